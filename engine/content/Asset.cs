@@ -1,0 +1,47 @@
+namespace Zyrel.Engine;
+
+/// <summary>Something loaded from the content folder by its key. It is in memory as long as somebody uses it.</summary>
+public abstract class Asset(string key)
+{
+    private readonly Lock loading = new();
+    private int users;
+
+    public string Key { get; } = key;
+    public int Users => users;
+    public bool IsReady { get; private set; }
+
+    /// <summary>Counts one more user; the first one starts the loading in the background.</summary>
+    public void Take()
+    {
+        if (Interlocked.Increment(ref users) == 1) Background.Run(Finish, static _ => { });
+    }
+
+    /// <summary>Counts one user less; the last one takes the data along.</summary>
+    public void Release()
+    {
+        if (Interlocked.Decrement(ref users) > 0) return;
+        lock (loading)
+        {
+            if (users > 0 || !IsReady) return;
+            IsReady = false;
+            Unload();
+        }
+    }
+
+    /// <summary>Loads now, or waits for a loading that has begun.</summary>
+    public bool Finish()
+    {
+        lock (loading)
+        {
+            if (IsReady || users == 0) return IsReady;
+            Load();
+            return IsReady = true;
+        }
+    }
+
+    /// <summary>Reads the data; any thread. What is missing is logged and replaced by something harmless.</summary>
+    protected abstract void Load();
+    protected abstract void Unload();
+
+    public override string ToString() => Key;
+}

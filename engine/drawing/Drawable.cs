@@ -1,0 +1,52 @@
+namespace Zyrel.Engine;
+
+/// <summary>A component that shows something. Its quads are remade only when what they show has changed.</summary>
+public abstract class Drawable : Component
+{
+    private readonly Mesh mesh = new();
+    private bool isStale = true;
+
+    /// <summary>Tints the whole thing; changing it remakes nothing.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>The shader and its settings; null draws the texture as it is.</summary>
+    public Material? Material { get; set; }
+
+    /// <summary>The one texture that all quads show parts of; null draws plain colour.</summary>
+    public abstract Texture? Texture { get; }
+
+    /// <summary>The quads in the object's own space, up to date.</summary>
+    public Mesh Mesh
+    {
+        get
+        {
+            if (!isStale) return mesh;
+            isStale = false;
+            mesh.Clear();
+            Build(mesh);
+            foreach (var component in Object.Components)
+                if (component is IMeshEffect { IsActive: true } effect) effect.Change(mesh);
+            return mesh;
+        }
+    }
+
+    /// <summary>Has the quads remade before the next drawing.</summary>
+    public void MarkMeshStale() => isStale = true;
+
+    protected abstract void Build(Mesh mesh);
+
+    /// <summary>Sets a member that the quads depend on.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        MarkMeshStale();
+    }
+}
+
+/// <summary>A component that changes the quads of the drawables beside it: outlines, bent paper, typing.</summary>
+public interface IMeshEffect
+{
+    bool IsActive { get; }
+    void Change(Mesh mesh);
+}

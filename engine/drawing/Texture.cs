@@ -1,0 +1,38 @@
+namespace Zyrel.Engine;
+
+/// <summary>A picture for the graphics card. Any thread may make and write it; it is sent over when first drawn.</summary>
+/// <remarks>Four bytes a pixel, colour already multiplied by alpha, lowest row first.</remarks>
+public sealed class Texture : IMortal, IDisposable
+{
+    private static int live;
+
+    public Texture(int width, int height, byte[]? pixels = null)
+    {
+        (Width, Height) = (width, height);
+        Pixels = pixels ?? new byte[width * height * 4];
+        Interlocked.Increment(ref live);
+    }
+
+    /// <summary>Textures made and not yet disposed; it must not creep up.</summary>
+    public static int LiveCount => live;
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Blends between pixels; off for pictures that must stay sharp.</summary>
+    public bool IsSmooth { get; init; } = true;
+
+    /// <summary>Goes on with itself beyond its edges.</summary>
+    public bool Repeats { get; init; }
+    public bool IsGone { get; private set; }
+
+    internal byte[]? Pixels { get; private set; }
+
+    public void Dispose()
+    {
+        if (IsGone) return;
+        IsGone = true;
+        Pixels = null;
+        Interlocked.Decrement(ref live);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Zyrel.Engine;
+
+/// <summary>Something flat that stands in the world of a stage.</summary>
+public abstract class WorldGraphic : Drawable
+{
+    /// <summary>The depth layer it belongs to; layers are drawn in their fixed order.</summary>
+    public SortLayer SortLayer { get; set; } = SortLayer.Things;
+
+    /// <summary>Among things of one layer at the same distance, higher numbers are drawn later.</summary>
+    public int SortOrder { get; set; }
+}
+
+/// <summary>What is drawn first to last in a stage. Within <see cref="Things"/> the farthest feet come first.</summary>
+public enum SortLayer { Outside, Wall, Floor, Furniture, Glow, Lamp, Things, Front }

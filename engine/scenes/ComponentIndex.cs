@@ -1,0 +1,24 @@
+namespace Zyrel.Engine;
+
+/// <summary>The components of a scene by type, so that finding one does not search the tree.</summary>
+internal sealed class ComponentIndex
+{
+    private readonly Dictionary<Type, List<Component>> byType = [];
+
+    public void Add(Component component)
+    {
+        for (var type = component.GetType(); type != typeof(Component); type = type!.BaseType)
+        {
+            if (!byType.TryGetValue(type!, out var list)) byType[type!] = list = [];
+            list.Add(component);
+        }
+    }
+
+    public void Remove(Component component)
+    {
+        for (var type = component.GetType(); type != typeof(Component); type = type!.BaseType)
+            if (byType.TryGetValue(type!, out var list)) list.Remove(component);
+    }
+
+    public IReadOnlyList<Component> Of(Type type) => byType.TryGetValue(type, out var list) ? list : [];
+}

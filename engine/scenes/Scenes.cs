@@ -1,0 +1,139 @@
+namespace Zyrel.Engine;
+
+/// <summary>Opens and closes scenes. Requests are carried out at the start of the next frame.</summary>
+public static class Scenes
+{
+    private static readonly List<Scene> open = [];
+    private static readonly List<SceneRequest> requests = [];
+
+    /// <summary>Makes the objects of a named scene; false when there is no such scene.</summary>
+    public static ISceneSource Source { get; set; } = new NoScenes();
+
+    /// <summary>Objects that outlive every change of scene.</summary>
+    public static Scene Lasting { get; } = new("Lasting");
+    public static Scene Active { get; private set; } = new("");
+
+    /// <summary>All scenes that are open and not about to close.</summary>
+    public static IReadOnlyList<Scene> Open => open;
+    public static bool IsLoading => requests.Count > 0;
+
+    /// <summary>Raised before the old scene's objects end.</summary>
+    public static event Action<string>? Changing;
+
+    /// <summary>Raised once all objects of a new scene are created, enabled and started.</summary>
+    public static event Action<Scene>? Started;
+
+    /// <summary>Replaces everything but the lasting objects.</summary>
+    public static SceneRequest Load(string name) => Ask(name, isAdded: false);
+
+    /// <summary>Opens a scene beside those already open.</summary>
+    public static SceneRequest Add(string name) => Ask(name, isAdded: true);
+
+    /// <summary>Closes an added scene at the end of this frame; from now on it counts as closed.</summary>
+    public static void Close(string name)
+    {
+        if (open.Find(scene => scene.Name == name && scene != Active) is not { } scene) return;
+        open.Remove(scene);
+        scene.End();
+    }
+
+    /// <summary>Moves an object among those that outlive every change of scene.</summary>
+    public static void Keep(SceneObject thing) => thing.SetScene(Lasting);
+
+    /// <summary>The first active component of a type in the open scenes.</summary>
+    public static T? Find<T>() where T : Component
+    {
+        foreach (var scene in open)
+            if (FindIn<T>(scene) is { } found) return found;
+        return FindIn<T>(Lasting);
+    }
+
+    /// <summary>All active components of a type in the open scenes, oldest first.</summary>
+    public static IEnumerable<T> FindAll<T>() where T : Component =>
+        open.Append(Lasting).SelectMany(scene => scene.Index.Of(typeof(T))).Where(c => c.Object.ActiveInTree).Cast<T>();
+
+    /// <summary>The first active object with this path of names.</summary>
+    public static SceneObject? Find(string path)
+    {
+        foreach (var scene in open)
+            if (scene.Find(path) is { ActiveInTree: true } found) return found;
+        return Lasting.Find(path) is { ActiveInTree: true } lasting ? lasting : null;
+    }
+
+    internal static void CarryOutRequests()
+    {
+        while (requests.Count > 0 && requests[0].IsReady)
+        {
+            var request = requests[0];
+            if (!request.IsAdded) CloseAll(request.Name);
+            var scene = new Scene(request.Name);
+            open.Add(scene);
+            if (!request.IsAdded)
+            {
+                Active = scene;
+                Clock.RestartSceneTime();
+            }
+            Guard.Run(scene, Source.Build);
+            Starts.Run();
+            requests.RemoveAt(0);
+            request.IsDone = true;
+            Started?.Invoke(scene);
+        }
+    }
+
+    /// <summary>Ends every object, lasting ones too, so that all say goodbye properly.</summary>
+    public static void CloseEverything()
+    {
+        requests.Clear();
+        CloseAll("");
+        Lasting.End();
+        Endings.Run();
+        Active = new("");
+    }
+
+    private static void CloseAll(string next)
+    {
+        Changing?.Invoke(next);
+        foreach (var scene in open) scene.End();
+        open.Clear();
+        Endings.Run();
+    }
+
+    private static SceneRequest Ask(string name, bool isAdded)
+    {
+        var request = new SceneRequest(name, isAdded, Source.Prepare(name));
+        requests.Add(request);
+        return request;
+    }
+
+    private static T? FindIn<T>(Scene scene) where T : Component
+    {
+        foreach (var component in scene.Index.Of(typeof(T)))
+            if (component.Object.ActiveInTree) return (T)component;
+        return null;
+    }
+
+    private sealed class NoScenes : ISceneSource
+    {
+        public IPending? Prepare(string name) => null;
+        public void Build(Scene scene) => Log.Error($"Scenes: nothing is known of \"{scene.Name}\"");
+    }
+}
+
+/// <summary>Where the objects of a scene come from.</summary>
+public interface ISceneSource
+{
+    /// <summary>Begins to load what the scene needs; null when there is nothing to wait for.</summary>
+    IPending? Prepare(string name);
+    void Build(Scene scene);
+}
+
+/// <summary>A scene that was asked for; a routine may wait for it.</summary>
+public sealed class SceneRequest(string name, bool isAdded, IPending? preparation) : IPending
+{
+    public string Name { get; } = name;
+    public bool IsDone { get; internal set; }
+
+    internal bool IsAdded { get; } = isAdded;
+    internal bool IsReady => preparation?.IsDone ?? true;
+}

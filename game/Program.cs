@@ -1,0 +1,6 @@
+namespace Zyrel;
+
+public static class Program
+{
+    public static void Main() { }
+}
