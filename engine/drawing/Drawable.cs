@@ -7,7 +7,10 @@ public abstract class Drawable : Component
     private bool isStale = true;
 
     /// <summary>Tints the whole thing; changing it remakes nothing.</summary>
-    public Color Color { get; set; } = Color.White;
+    public virtual Color Color { get; set; } = Color.White;
+
+    /// <summary>What the painter multiplies the corners by. Texts keep only the alpha here: their words may differ in colour.</summary>
+    public virtual Color Tint => Color;
 
     /// <summary>The shader and its settings; null draws the texture as it is.</summary>
     public Material? Material { get; set; }

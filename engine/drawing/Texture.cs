@@ -24,9 +24,24 @@ public sealed class Texture : IMortal, IDisposable
 
     /// <summary>Goes on with itself beyond its edges.</summary>
     public bool Repeats { get; init; }
+
+    /// <summary>Keeps its pixels after they were sent, so that parts may be written later.</summary>
+    public bool CanChange { get; init; }
     public bool IsGone { get; private set; }
 
     internal byte[]? Pixels { get; private set; }
+
+    /// <summary>The rows written since this was last cleared, to be sent again: the first one and the one after the last.</summary>
+    internal (int From, int To) ChangedRows { get; set; }
+
+    /// <summary>Replaces a part of the picture, given by its lower left corner; on the main thread.</summary>
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> part)
+    {
+        for (var row = 0; row < height; row++)
+            part.Slice(row * width * 4, width * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x) * 4));
+        var (from, to) = ChangedRows;
+        ChangedRows = from == to ? (y, y + height) : (Math.Min(from, y), Math.Max(to, y + height));
+    }
 
     public void Dispose()
     {
