@@ -39,6 +39,7 @@ public static class Frame
         UpdateList.LateUpdates.Run();
 
         Starts.Run();
+        Sound.Step();
         Screen.Draw();
 
         Screen.TellFinished();

@@ -1,0 +1,40 @@
+using NVorbis;
+
+namespace Zyrel.Engine;
+
+/// <summary>A sound of the content folder: "sea/loop" is sound/sea/loop.wav or .ogg.</summary>
+public sealed class SoundClip(string key) : Asset(key)
+{
+    /// <summary>Length in samples of one channel; 0 until the clip is loaded.</summary>
+    public int Length => Recording.Length;
+
+    /// <summary>Samples a second.</summary>
+    public int Rate => Recording.Rate;
+
+    internal Recording Recording { get; private set; } = Recording.Nothing;
+
+    protected override void Load()
+    {
+        var path = ContentFolder.PathOf($"sound/{Key}");
+        try
+        {
+            Recording = File.Exists(path + ".ogg") ? ReadVorbis(path + ".ogg") : WavFile.Read(path + ".wav");
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException)
+        {
+            Log.Error($"Sound \"{Key}\": {error.Message}");
+        }
+    }
+
+    protected override void Unload() => Recording = Recording.Nothing;
+
+    private static Recording ReadVorbis(string path)
+    {
+        using var reader = new VorbisReader(path);
+        var samples = new List<short>((int)reader.TotalSamples * reader.Channels);
+        var part = new float[4096 * reader.Channels];
+        while (reader.ReadSamples(part, 0, part.Length) is > 0 and var count)
+            foreach (var sample in part.AsSpan(0, count)) samples.Add((short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
+        return new([.. samples], reader.Channels, reader.SampleRate);
+    }
+}
