@@ -23,6 +23,7 @@ public abstract class Drawable : Component
     {
         get
         {
+            LookForChanges();
             if (!isStale) return mesh;
             isStale = false;
             mesh.Clear();
@@ -35,6 +36,9 @@ public abstract class Drawable : Component
 
     /// <summary>Has the quads remade before the next drawing.</summary>
     public void MarkMeshStale() => isStale = true;
+
+    /// <summary>Called before each use, to mark the quads stale after changes that nobody reports.</summary>
+    protected virtual void LookForChanges() { }
 
     protected abstract void Build(Mesh mesh);
 

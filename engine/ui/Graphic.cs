@@ -4,6 +4,7 @@ namespace Zyrel.Engine;
 public abstract class Graphic : Drawable
 {
     private Canvas? canvas;
+    private Area drawnArea;
 
     /// <summary>Stops the pointer from reaching what lies behind.</summary>
     public bool CatchesPointer { get; set; } = true;
@@ -12,6 +13,14 @@ public abstract class Graphic : Drawable
 
     /// <summary>The canvas that shows this; none while it hangs nowhere.</summary>
     public Canvas? Canvas => canvas.Alive() ?? (canvas = Object.GetAbove<Canvas>());
+
+    /// <summary>Moving keeps the quads; another size does not.</summary>
+    protected override void LookForChanges()
+    {
+        if (drawnArea == Rect.Area) return;
+        drawnArea = Rect.Area;
+        MarkMeshStale();
+    }
 
     protected override void OnParentChanged() => canvas = null;
 }

@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Zyrel.Engine;
+
+/// <summary>A character as one face draws it. The advance is for a size of one pixel.</summary>
+internal sealed record Letter(Face Face, ushort Number, float Advance);
+
+/// <summary>One typeface of the system. What it lacks is borrowed from another.</summary>
+internal sealed class Face
+{
+    private const int MeasuringSize = 1000;
+    private static readonly ConcurrentDictionary<(string? Family, bool IsBold), Face> open = new();
+
+    private readonly ConcurrentDictionary<int, Letter> letters = new();
+    private readonly SKTypeface typeface;
+    private readonly bool isBold;
+
+    private Face(string? family, bool isBold)
+    {
+        typeface = SKFontManager.Default.MatchFamily(family, StyleOf(isBold)) ?? SKTypeface.Default;
+        this.isBold = isBold;
+    }
+
+    public static Face Open(string? family, bool isBold) =>
+        open.GetOrAdd((family, isBold), static key => new(key.Family, key.IsBold));
+
+    public Letter Find(int codePoint) =>
+        letters.TryGetValue(codePoint, out var letter) ? letter : letters[codePoint] = Look(codePoint);
+
+    /// <summary>The typeface at a size, ready to measure and draw.</summary>
+    public SKFont At(float size, bool isSlanted = false) => new(typeface, size)
+    {
+        Subpixel = true,
+        LinearMetrics = true,
+        Edging = SKFontEdging.Antialias,
+        Hinting = SKFontHinting.Slight,
+        SkewX = isSlanted ? -0.2f : 0,
+        Embolden = isBold && typeface.FontWeight < (int)SKFontStyleWeight.SemiBold,
+    };
+
+    private Letter Look(int codePoint)
+    {
+        using var font = At(MeasuringSize);
+        var number = font.GetGlyph(codePoint);
+        if (number == 0 && Borrow(codePoint) is { } borrowed) return borrowed;
+        return new(this, number, font.GetGlyphWidths([number])[0] / MeasuringSize);
+    }
+
+    private Letter? Borrow(int codePoint)
+    {
+        using var other = SKFontManager.Default.MatchCharacter(typeface.FamilyName, StyleOf(isBold), null, codePoint);
+        if (other is not null && other.FamilyName != typeface.FamilyName)
+            return Open(other.FamilyName, isBold).Find(codePoint);
+        Log.Warning($"Fonts: no installed font can draw \"{char.ConvertFromUtf32(codePoint)}\" (U+{codePoint:X4})");
+        return null;
+    }
+
+    private static SKFontStyle StyleOf(bool isBold) => isBold ? SKFontStyle.Bold : SKFontStyle.Normal;
+}

@@ -1,0 +1,47 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Zyrel.Engine;
+
+/// <summary>What tells one glyph from another. The shift is the quarter of a pixel that it begins at.</summary>
+internal readonly record struct GlyphKey(Face Face, ushort Number, float Size, bool IsSlanted, int Shift);
+
+/// <summary>The picture of one letter at one size, with a clear rim of one pixel.</summary>
+internal sealed unsafe class Glyph
+{
+    public Glyph(GlyphKey key)
+    {
+        using var font = key.Face.At(key.Size, key.IsSlanted);
+        ReadOnlySpan<ushort> number = [key.Number];
+        Span<SKRect> bounds = stackalloc SKRect[1];
+        font.GetGlyphWidths(number, [], bounds);
+        var shift = key.Shift / 4f;
+        var (left, top) = ((int)MathF.Floor(bounds[0].Left + shift) - 1, (int)MathF.Floor(bounds[0].Top) - 1);
+        var (right, bottom) = ((int)MathF.Ceiling(bounds[0].Right + shift) + 1, (int)MathF.Ceiling(bounds[0].Bottom) + 1);
+        (Left, Bottom, Width, Height) = (left, -bottom, right - left, bottom - top);
+        Coverage = new byte[Width * Height];
+
+        using var text = SKTextBlob.Create(MemoryMarshal.AsBytes(number), SKTextEncoding.GlyphId, font);
+        if (text is null) return;
+        fixed (byte* pixels = Coverage)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Alpha8), (nint)pixels, Width);
+            using var paint = new SKPaint { IsAntialias = true };
+            surface.Canvas.DrawText(text, shift - left, -top, paint);
+        }
+    }
+
+    /// <summary>From the pen to the lower left corner.</summary>
+    public int Left { get; }
+    public int Bottom { get; }
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>One byte a pixel, highest row first.</summary>
+    public byte[] Coverage { get; }
+
+    /// <summary>Where it lies in which edition of the texture.</summary>
+    public int X { get; set; }
+    public int Y { get; set; }
+    public int Edition { get; set; }
+}

@@ -1,0 +1,102 @@
+namespace Zyrel.Engine;
+
+public partial class Text
+{
+    private static Func<string, string> translate = static words => words;
+    private static int lastRedraw;
+
+    private int drawnAt = -1;
+    private int composedAt;
+    private float drawnScale;
+    private string? composed;
+    private bool isComposing;
+    private bool isLaidOut;
+
+    /// <summary>Turns what a text says into what the player reads. The game puts its localisation here.</summary>
+    public static Func<string, string> Translate
+    {
+        get => translate;
+        set
+        {
+            translate = value;
+            RedrawAll();
+        }
+    }
+
+    /// <summary>Has every text translated and drawn anew, in this very frame.</summary>
+    public static void RedrawAll() => lastRedraw++;
+
+    /// <summary>The one texture with the glyphs of all texts.</summary>
+    public override Texture Texture
+    {
+        get
+        {
+            // Making the quads may replace it.
+            _ = Mesh;
+            return Glyphs.Texture;
+        }
+    }
+
+    /// <summary>What the player reads, tags included.</summary>
+    public string Shown
+    {
+        get
+        {
+            if (composed is not null && composedAt == lastRedraw) return composed;
+            isComposing = true;
+            composedAt = lastRedraw;
+            composed = Compose(words);
+            isComposing = false;
+            return composed;
+        }
+    }
+
+    /// <summary>The characters as they stand now, in pixels from the pivot.</summary>
+    public TextLayout Layout
+    {
+        get
+        {
+            var wanted = SettingsFor(Rect.Area.Size);
+            if (isLaidOut && layout.Text == Shown && layout.Settings == wanted) return layout;
+            layout.Lay(Shown, wanted);
+            isLaidOut = true;
+            OnLaidOut(layout);
+            return layout;
+        }
+    }
+
+    /// <summary>The width that the words take without wrapping, in canvas units.</summary>
+    public float PreferredWidth => TextLayout.MeasureWidth(Shown, SettingsFor(Rect.Area.Size)) / Scale;
+
+    /// <summary>The height that the words take at the present width, in canvas units.</summary>
+    public float PreferredHeight => TextLayout.MeasureHeight(Shown, SettingsFor(Rect.Area.Size)) / Scale;
+
+    /// <summary>All that decides the layout in a rectangle of this size, for measuring other words than its own.</summary>
+    public TextSettings SettingsFor(Vector2 size) => settings with
+    {
+        Font = ownFont ?? Fonts.Get(font),
+        Extents = size * Scale,
+        Pivot = Rect.Pivot,
+        Scale = Scale,
+    };
+
+    /// <summary>Makes what is shown from the words; it may set <see cref="Words"/>.</summary>
+    protected virtual string Compose(string words) => Translate(words);
+
+    /// <summary>Called after each new layout; characters and corners may still be moved.</summary>
+    protected virtual void OnLaidOut(TextLayout layout) { }
+
+    protected override void LookForChanges()
+    {
+        base.LookForChanges();
+        if (drawnAt != lastRedraw || drawnScale != Scale) MarkMeshStale();
+    }
+
+    protected override void Build(Mesh mesh)
+    {
+        (drawnAt, drawnScale) = (lastRedraw, Scale);
+        Layout.Write(mesh, color.Fade(1));
+    }
+
+    private float Scale => Canvas?.Scale ?? 1;
+}

@@ -1,0 +1,38 @@
+namespace Zyrel.Engine;
+
+public sealed partial class TextLayout
+{
+    /// <summary>Where a caret before this character stands; the text's length is the place after the last one.</summary>
+    public Area CaretAt(int index)
+    {
+        if (Lines.Count == 0) return default;
+        var number = LineOf(index);
+        var line = Lines[number];
+        var x = StartOf(number);
+        for (var i = line.First; i < Math.Min(index, EndOf(number)); i++)
+            if (Characters[i].Width > 0) x = Characters[i].Cursor.X + Characters[i].Width;
+        return new(x, line.Baseline + MiddleOfLetters * line.Height / Settings.LineSpacing - line.Height / 2, 0, line.Height);
+    }
+
+    /// <summary>The character that a caret set at this point stands before.</summary>
+    public int IndexAt(Vector2 point)
+    {
+        if (Lines.Count == 0) return 0;
+        var number = 0;
+        while (number + 1 < Lines.Count && point.Y < CaretAt(Lines[number].First).Min.Y) number++;
+        var end = EndOf(number);
+        for (var i = Lines[number].First; i < end; i++)
+            if (Characters[i].Width > 0 && point.X < Characters[i].Cursor.X + Characters[i].Width / 2) return i;
+        // The place after a line's last character belongs to the next line, unless that is a line break or the end.
+        if (number + 1 == Lines.Count) return end;
+        return Math.Max(end - 1, Lines[number].First);
+    }
+
+    /// <summary>The number of the line that a character stands in.</summary>
+    public int LineOf(int index)
+    {
+        var line = Lines.Count - 1;
+        while (line > 0 && Lines[line].First > index) line--;
+        return line;
+    }
+}
