@@ -17,6 +17,7 @@ public static class Frame
         isPastUpdates = false;
         Clock.Advance(elapsed);
         Input.Current = input;
+        Canvas.FitAll();
 
         Background.Deliver();
         Scenes.CarryOutRequests();
@@ -40,6 +41,7 @@ public static class Frame
 
         Starts.Run();
         Sound.Step();
+        Selectable.RefreshAll();
         Screen.Draw();
 
         Screen.TellFinished();

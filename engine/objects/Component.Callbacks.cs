@@ -17,6 +17,8 @@ public abstract partial class Component
     /// <summary>Moves cameras, once everything they look at has moved.</summary>
     protected virtual void OnCamera() { }
     protected virtual void OnLateUpdate() { }
+
+    /// <summary>Called when the object, or one above it, now hangs elsewhere.</summary>
     protected virtual void OnParentChanged() { }
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }

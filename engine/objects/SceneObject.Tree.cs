@@ -36,12 +36,11 @@ public sealed partial class SceneObject
             Log.Warning($"{this}: cannot hang under {parent}, which is gone", this);
             return;
         }
-        for (var above = parent; above is not null; above = above.Parent)
-            if (above == this)
-            {
-                Log.Error($"{this}: cannot hang under its own child {parent}", this);
-                return;
-            }
+        if (parent?.IsWithin(this) ?? false)
+        {
+            Log.Error($"{this}: cannot hang under its own child {parent}", this);
+            return;
+        }
         var pose = keepWorld ? Transform.Pose : default;
         var scene = parent is null ? Scene : parent.Scene;
         Detach();
@@ -50,7 +49,7 @@ public sealed partial class SceneObject
         Transform.MarkStale();
         if (keepWorld) Transform.Pose = pose;
         Enter(scene);
-        for (var i = 0; i < components.Count; i++) components[i].TellParentChanged();
+        TellParentChanged();
     }
 
     /// <summary>Puts a pattern, or an object of another scene, among the roots of a scene.</summary>
@@ -62,6 +61,14 @@ public sealed partial class SceneObject
         scene.RootList.Add(this);
         Transform.MarkStale();
         Enter(scene);
+    }
+
+    /// <summary>Whether this is the other object or hangs somewhere below it.</summary>
+    public bool IsWithin(SceneObject other)
+    {
+        for (var place = this; place is not null; place = place.Parent)
+            if (place == other) return true;
+        return false;
     }
 
     /// <summary>Finds a descendant by its path of names, "Panel/List/Title".</summary>
@@ -79,6 +86,12 @@ public sealed partial class SceneObject
     {
         Siblings?.Remove(this);
         Parent?.Rect?.MarkStale();
+    }
+
+    private void TellParentChanged()
+    {
+        for (var i = 0; i < components.Count; i++) components[i].TellParentChanged();
+        for (var i = 0; i < children.Count; i++) children[i].TellParentChanged();
     }
 
     private void Enter(Scene? scene)

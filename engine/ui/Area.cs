@@ -5,8 +5,13 @@ public readonly record struct Area(Vector2 Min, Vector2 Size)
 {
     public Area(float x, float y, float width, float height) : this(new(x, y), new(width, height)) { }
 
+    /// <summary>All of a picture, when parts of it are counted from 0 to 1.</summary>
+    public static readonly Area Whole = new(0, 0, 1, 1);
+
     public Vector2 Max => Min + Size;
     public Vector2 Center => Min + Size / 2;
+
+    public bool IsEmpty => Size.X <= 0 || Size.Y <= 0;
 
     public bool Contains(Vector2 point) =>
         point.X >= Min.X && point.Y >= Min.Y && point.X < Max.X && point.Y < Max.Y;

@@ -1,17 +1,96 @@
 namespace Zyrel.Engine;
 
 /// <summary>A sheet that UI is laid out on. Its units are those of the reference size, whatever the window's size.</summary>
+/// <remarks>In the world one unit is one pixel, counted from the lower left corner. A canvas below another one is a part of it.</remarks>
 public sealed class Canvas : Component
 {
     public static readonly Vector2 StandardSize = new(1920, 1080);
 
-    public Vector2 ReferenceSize { get; set; } = StandardSize;
+    /// <summary>For players who like everything larger.</summary>
+    public static readonly Vector2 ZoomedSize = new(1600, 900);
 
-    /// <summary>Canvases with higher numbers lie in front.</summary>
-    public int Order { get; set; }
+    private static readonly List<Canvas> shown = [];
+
+    private Vector2 referenceSize = StandardSize;
+    private CanvasOrder order;
+
+    public Vector2 ReferenceSize
+    {
+        get => referenceSize;
+        set
+        {
+            referenceSize = value;
+            if (shown.Contains(this)) Fit();
+        }
+    }
+
+    public CanvasOrder Order
+    {
+        get => order;
+        set
+        {
+            order = value;
+            if (IsActive) TakePlace();
+        }
+    }
 
     /// <summary>Pixels for one canvas unit.</summary>
-    public float Scale => Math.Min(Screen.Width / ReferenceSize.X, Screen.Height / ReferenceSize.Y);
+    public float Scale => Above?.Scale ?? ScaleFor(ReferenceSize);
 
-    internal void Paint(Painter painter) => _ = painter;
+    /// <summary>Pixels for one unit of a canvas of this size, which fits into the window as a whole.</summary>
+    public static float ScaleFor(Vector2 size) => Math.Min(Screen.Width / size.X, Screen.Height / size.Y);
+
+    /// <summary>All canvases on the screen, back to front.</summary>
+    internal static IReadOnlyList<Canvas> Shown => shown;
+
+    /// <summary>Lets every canvas cover the whole window, whose size may have changed.</summary>
+    internal static void FitAll()
+    {
+        foreach (var canvas in shown) canvas.Fit();
+    }
+
+    internal void Paint(Painter painter)
+    {
+        Paint(painter, Object, Inherited.Nothing);
+        painter.Clip = null;
+    }
+
+    protected override void OnEnable() => TakePlace();
+    protected override void OnParentChanged() => TakePlace();
+    protected override void OnDisable() => shown.Remove(this);
+
+    private Canvas? Above => Object.Parent?.GetAbove<Canvas>();
+
+    private void TakePlace()
+    {
+        shown.Remove(this);
+        if (!IsActive || Above is not null) return;
+        var place = shown.FindIndex(other => other.order > order);
+        shown.Insert(place < 0 ? shown.Count : place, this);
+        Fit();
+    }
+
+    private void Fit()
+    {
+        if (Object.Rect is not { } rect) return;
+        var screen = new Vector2(Screen.Width, Screen.Height);
+        rect.LocalScale = new(Scale);
+        rect.Size = screen / Scale;
+        rect.Anchored = screen * rect.Pivot;
+    }
+
+    private static void Paint(Painter painter, SceneObject thing, Inherited above)
+    {
+        if (!thing.ActiveInTree || thing.IsGone) return;
+        var state = above.Enter(thing);
+        if (state.Visible is { IsEmpty: true }) return;
+        var components = thing.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (state.Alpha > 0 && components[i] is Graphic { IsActive: true } graphic)
+            {
+                painter.Clip = state.Visible;
+                painter.Draw(graphic, state.Alpha);
+            }
+        foreach (var child in thing.Children) Paint(painter, child, state);
+    }
 }

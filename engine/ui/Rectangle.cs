@@ -1,7 +1,7 @@
 namespace Zyrel.Engine;
 
 /// <summary>The place of an object on a canvas: pinned to its parent's edges by anchors, measured in canvas units.</summary>
-public sealed class Rectangle : Transform
+public sealed partial class Rectangle : Transform
 {
     private Vector2 anchorMin = new(0.5f);
     private Vector2 anchorMax = new(0.5f);

@@ -1,0 +1,29 @@
+namespace Zyrel.Engine;
+
+/// <summary>Fades and locks everything below it together.</summary>
+public sealed class CanvasGroup : Component
+{
+    /// <summary>Multiplied with that of the groups above. Even at 0 the group still meets the pointer.</summary>
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>Whether the controls of this group can be used; the groups above must agree.</summary>
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Whether the pointer finds anything in this group; if not, it reaches what lies behind.</summary>
+    public bool BlocksPointer { get; set; } = true;
+
+    /// <summary>Starts afresh, whatever the groups above say.</summary>
+    public bool IgnoresParents { get; set; }
+
+    /// <summary>Whether all groups that hold an object let it be used.</summary>
+    public static bool LetUse(SceneObject thing)
+    {
+        for (var place = thing; place is not null; place = place.Parent)
+        {
+            if (place.Get<CanvasGroup>() is not { IsActive: true } group) continue;
+            if (!group.Interactable) return false;
+            if (group.IgnoresParents) return true;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Zyrel.Engine;
+
+/// <summary>How a picture fills its rectangle.</summary>
+public enum ImageMode
+{
+    /// <summary>Stretched, but edges as wide as the sprite's border keep their size.</summary>
+    Sliced,
+    Stretched,
+    Tiled,
+    /// <summary>Stretched, then cut off at <see cref="Image.FillAmount"/>.</summary>
+    Filled,
+}
+
+public enum Side { Left, Right, Bottom, Top }
+
+/// <summary>A picture on a canvas, or plain colour when it has no sprite.</summary>
+public sealed class Image : Graphic
+{
+    private Sprite? sprite;
+    private bool isTaken;
+    private bool hadPicture;
+    private ImageMode mode;
+    private Side fillFrom;
+    private float fillAmount = 1;
+
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value) return;
+            if (isTaken)
+            {
+                value?.Take();
+                sprite?.Release();
+            }
+            Set(ref sprite, value);
+        }
+    }
+
+    public ImageMode Mode { get => mode; set => Set(ref mode, value); }
+    public Side FillFrom { get => fillFrom; set => Set(ref fillFrom, value); }
+
+    /// <summary>The part that is shown, from 0 to 1.</summary>
+    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, Math.Clamp(value, 0, 1)); }
+
+    public override Texture? Texture => sprite?.Texture;
+
+    /// <summary>Gives the rectangle the size of the picture.</summary>
+    [Callable]
+    public void UseNativeSize()
+    {
+        if (sprite is null || !sprite.Finish()) return;
+        Rect.AnchorMax = Rect.AnchorMin;
+        Rect.Size = sprite.Size;
+    }
+
+    protected override void LookForChanges()
+    {
+        base.LookForChanges();
+        if (hadPicture != Texture is not null) MarkMeshStale();
+    }
+
+    protected override void OnCreate()
+    {
+        isTaken = true;
+        sprite?.Take();
+    }
+
+    protected override void OnDestroy()
+    {
+        isTaken = false;
+        sprite?.Release();
+    }
+
+    protected override void Build(Mesh mesh)
+    {
+        hadPicture = Texture is not null;
+        // A picture that is still loading is better not seen than seen as a white box.
+        if (sprite is not null && !hadPicture) return;
+        var area = Rect.Area;
+        if (mode == ImageMode.Filled) ImageMesh.Fill(mesh, area, fillFrom, fillAmount);
+        else if (sprite is null || mode == ImageMode.Stretched) mesh.AddQuad(area, Area.Whole, Color32.White);
+        else if (mode == ImageMode.Tiled) ImageMesh.Tile(mesh, area, sprite.Size);
+        else ImageMesh.Slice(mesh, area, sprite.Size, sprite.Border);
+    }
+}

@@ -1,0 +1,112 @@
+namespace Zyrel.Engine;
+
+public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }
+
+/// <summary>Something the player can point at, select and use. Base of all controls.</summary>
+public partial class Selectable : Component, IPointerHover, IPointerPress, ISelection
+{
+    private static readonly List<Selectable> all = [];
+
+    private bool isHovered;
+    private bool isPressed;
+    private bool isSelected;
+
+    /// <summary>The control's own switch; the groups above must agree.</summary>
+    public bool Interactable { get; set; } = true;
+
+    public bool IsInteractable => Interactable && IsActive && CanvasGroup.LetUse(Object);
+
+    /// <summary>The state that was last shown.</summary>
+    public ControlState State { get; private set; }
+
+    /// <summary>Makes this the control that keys and pads use.</summary>
+    [Callable]
+    public virtual void Select() => UIEvents.Selected = Object;
+
+    /// <summary>Shows the normal state at once, whatever pointer and selection say.</summary>
+    public void ClearState()
+    {
+        isHovered = isPressed = isSelected = false;
+        Refresh(atOnce: true);
+    }
+
+    public virtual void OnPointerEnter(Pointer pointer)
+    {
+        isHovered = true;
+        Refresh();
+    }
+
+    public virtual void OnPointerExit(Pointer pointer)
+    {
+        isHovered = false;
+        Refresh();
+    }
+
+    public virtual void OnPointerDown(Pointer pointer)
+    {
+        isPressed = true;
+        Refresh();
+    }
+
+    public virtual void OnPointerUp(Pointer pointer)
+    {
+        isPressed = false;
+        Refresh();
+    }
+
+    public virtual void OnSelect()
+    {
+        isSelected = true;
+        Refresh();
+    }
+
+    public virtual void OnDeselect()
+    {
+        isSelected = false;
+        Refresh();
+    }
+
+    /// <summary>Groups may have been locked or opened: has every control show how it stands.</summary>
+    internal static void RefreshAll()
+    {
+        for (var i = 0; i < all.Count; i++) all[i].Refresh();
+    }
+
+    protected override void OnEnable()
+    {
+        all.Add(this);
+        isSelected = UIEvents.Selected == Object;
+        Refresh(atOnce: true);
+    }
+
+    protected override void OnDisable()
+    {
+        all.Remove(this);
+        isHovered = isPressed = false;
+    }
+
+    /// <summary>Called whenever another state is to be shown.</summary>
+    protected virtual void OnStateChanged(ControlState state, bool atOnce)
+    {
+        for (var i = 0; i < Object.Components.Count; i++)
+            if (Object.Components[i] is IStateView view) view.Show(state, atOnce);
+    }
+
+    private void Refresh(bool atOnce = false)
+    {
+        var now = !IsInteractable ? ControlState.Disabled
+            : isPressed && isHovered ? ControlState.Pressed
+            : isSelected ? ControlState.Selected
+            : isHovered ? ControlState.Highlighted
+            : ControlState.Normal;
+        if (State == now && !atOnce) return;
+        State = now;
+        OnStateChanged(now, atOnce);
+    }
+}
+
+/// <summary>Shows the state of the control beside it.</summary>
+public interface IStateView
+{
+    void Show(ControlState state, bool atOnce);
+}

@@ -1,0 +1,123 @@
+namespace Zyrel.Engine;
+
+public sealed partial class Pointer
+{
+    /// <summary>In units of the standard canvas: a hand is never quite still.</summary>
+    private const float DragThreshold = 10;
+
+    private readonly List<SceneObject> entered = [];
+    private SceneObject? pressed;
+    private SceneObject? clicked;
+    private SceneObject? dragged;
+
+    /// <summary>The last frame whose input had this pointer.</summary>
+    internal long LastFrame { get; private set; }
+
+    /// <summary>Looks where the pointer is now.</summary>
+    internal void Move(Vector2 position, Vector2 wheel)
+    {
+        if (LastFrame != Frame.Number)
+        {
+            Delta = LastFrame == 0 ? Vector2.Zero : position - Position;
+            LastFrame = Frame.Number;
+        }
+        (Position, Wheel) = (position, wheel);
+        Over = UIEvents.At(position);
+        if (!IsDown) IsOverUI = Over is not null;
+    }
+
+    /// <summary>Tells the UI what the pointer did since the last frame.</summary>
+    internal void Act(bool goesDown, bool goesUp, bool isHeld)
+    {
+        Hover(Over);
+        if (IsDown && goesUp) Release();
+        if (goesDown) Press();
+        if (IsDown) Drag();
+        if (IsDown && !isHeld) Release();
+        if (Wheel == Vector2.Zero) return;
+        UIEvents.Send<IPointerScroll>(UIEvents.HandlerAbove<IPointerScroll>(Over), this, static (to, pointer) => to.OnScroll(pointer));
+    }
+
+    /// <summary>A finger is down as long as it is there.</summary>
+    internal void Touch(TouchPhase phase)
+    {
+        Act(goesDown: !IsDown, goesUp: false, isHeld: phase != TouchPhase.Ended);
+        if (phase == TouchPhase.Ended) Hover(null);
+    }
+
+    /// <summary>Lets go of everything; a press that was under way clicks nothing.</summary>
+    internal void Drop()
+    {
+        clicked = null;
+        if (IsDown) Release();
+        Hover(null);
+    }
+
+    private void Press()
+    {
+        IsDown = true;
+        IsOverUI = Over is not null;
+        PressPosition = Position;
+        clicked = UIEvents.HandlerAbove<IPointerClick>(Over);
+        dragged = UIEvents.HandlerAbove<IPointerDrag>(Over);
+        pressed = LastPressed = UIEvents.HandlerAbove<IPointerPress>(Over) ?? clicked;
+        UIEvents.Send<IPointerPress>(pressed, this, static (to, pointer) => to.OnPointerDown(pointer));
+    }
+
+    private void Drag()
+    {
+        if (dragged is null) return;
+        if (!IsDragging)
+        {
+            if (Vector2.Distance(Position, PressPosition) < DragThreshold * Canvas.ScaleFor(Canvas.StandardSize)) return;
+            IsDragging = true;
+            clicked = null;
+            if (pressed != dragged) LetGo();
+            UIEvents.Send<IPointerDrag>(dragged, this, static (to, pointer) => to.OnBeginDrag(pointer));
+        }
+        if (Delta != Vector2.Zero) UIEvents.Send<IPointerDrag>(dragged, this, static (to, pointer) => to.OnDrag(pointer));
+    }
+
+    private void Release()
+    {
+        IsDown = false;
+        LetGo();
+        if (clicked is not null && UIEvents.HandlerAbove<IPointerClick>(Over) == clicked)
+            UIEvents.Send<IPointerClick>(clicked, this, static (to, pointer) => to.OnPointerClick(pointer));
+        if (IsDragging) UIEvents.Send<IPointerDrag>(dragged, this, static (to, pointer) => to.OnEndDrag(pointer));
+        IsDragging = false;
+        clicked = dragged = null;
+    }
+
+    private void LetGo()
+    {
+        UIEvents.Send<IPointerPress>(pressed, this, static (to, pointer) => to.OnPointerUp(pointer));
+        pressed = null;
+    }
+
+    /// <summary>Says goodbye to what the pointer is no longer over, innermost first, then greets the rest from the outside in.</summary>
+    private void Hover(SceneObject? over)
+    {
+        for (var i = 0; i < entered.Count;)
+        {
+            var thing = entered[i];
+            if (over is not null && over.IsWithin(thing))
+            {
+                i++;
+                continue;
+            }
+            entered.RemoveAt(i);
+            UIEvents.Send<IPointerHover>(thing, this, static (to, pointer) => to.OnPointerExit(pointer));
+        }
+        Enter(over);
+    }
+
+    private void Enter(SceneObject? thing)
+    {
+        if (thing is null) return;
+        Enter(thing.Parent);
+        if (entered.Contains(thing)) return;
+        entered.Insert(0, thing);
+        UIEvents.Send<IPointerHover>(thing, this, static (to, pointer) => to.OnPointerEnter(pointer));
+    }
+}

@@ -1,0 +1,96 @@
+namespace Zyrel.Engine;
+
+/// <summary>Brings pointer, submit and typing to the part of the UI they are meant for.</summary>
+/// <remarks>It never moves the selection: whoever knows the screen does that.</remarks>
+public static partial class UIEvents
+{
+    private static readonly List<Pointer> pointers = [];
+    private static long followedFrame;
+    private static SceneObject? selected;
+
+    /// <summary>Says whether the selected control is used in this frame.</summary>
+    public static Func<bool> IsSubmitPressed { get; set; } = () => WasPressed(Key.Space, PadButtons.South);
+    public static Func<bool> IsCancelPressed { get; set; } = () => WasPressed(Key.Escape, PadButtons.East);
+
+    /// <summary>The control that keys and pads use. Old and new one are told before the change returns.</summary>
+    public static SceneObject? Selected
+    {
+        get => selected.Alive();
+        set
+        {
+            if (selected == value) return;
+            var old = selected;
+            selected = value;
+            Send<ISelection>(old, Pointer.None, static (to, _) => to.OnDeselect());
+            if (selected == value) Send<ISelection>(value, Pointer.None, static (to, _) => to.OnSelect());
+        }
+    }
+
+    /// <summary>While a text field has the focus, mapped keys read as up.</summary>
+    public static bool IsTyping => false;
+
+    /// <summary>Whether the mouse, or a finger by its id, belongs to the UI and not to the world behind it.</summary>
+    public static bool IsOverUI(long pointer = Pointer.Mouse) => Find(pointer)?.IsOverUI ?? false;
+
+    /// <summary>The mouse, or a finger by its id, while it is there.</summary>
+    public static Pointer? Find(long pointer)
+    {
+        if (followedFrame != Frame.Number) Follow();
+        foreach (var known in pointers)
+            if (known.Id == pointer && known.LastFrame == Frame.Number) return known;
+        return null;
+    }
+
+    /// <summary>Forgets what the pointers hover over and hold, so that everything under them is greeted anew.</summary>
+    public static void Restart()
+    {
+        foreach (var pointer in pointers) pointer.Drop();
+    }
+
+    internal static void Dispatch()
+    {
+        Follow();
+        for (var i = pointers.Count - 1; i >= 0; i--)
+        {
+            if (pointers[i].LastFrame == Frame.Number) continue;
+            pointers[i].Drop();
+            pointers.RemoveAt(i);
+        }
+        var input = Input.Current;
+        var mouse = input.Mouse;
+        if (mouse.IsPresent)
+            Get(Pointer.Mouse).Act(
+                mouse.Pressed.HasFlag(MouseButtons.Left), mouse.Released.HasFlag(MouseButtons.Left), mouse.Held.HasFlag(MouseButtons.Left));
+        for (var i = 0; i < input.Touches.Count; i++) Get(input.Touches[i].Id).Touch(input.Touches[i].Phase);
+        if (selected is null || IsTyping) return;
+        if (IsSubmitPressed()) Send<ISubmit>(selected, Pointer.None, static (to, _) => to.OnSubmit());
+        if (IsCancelPressed()) Send<ICancel>(selected, Pointer.None, static (to, _) => to.OnCancel());
+    }
+
+    /// <summary>Notes where the pointers are. What asks before the events are sent gets the truth as well.</summary>
+    private static void Follow()
+    {
+        followedFrame = Frame.Number;
+        var input = Input.Current;
+        if (input.Mouse.IsPresent) Get(Pointer.Mouse).Move(input.Mouse.Position, input.Mouse.Wheel);
+        for (var i = 0; i < input.Touches.Count; i++) Get(input.Touches[i].Id).Move(input.Touches[i].Position, Vector2.Zero);
+    }
+
+    private static Pointer Get(long id)
+    {
+        foreach (var known in pointers)
+            if (known.Id == id) return known;
+        var pointer = new Pointer(id);
+        pointers.Add(pointer);
+        return pointer;
+    }
+
+    private static bool WasPressed(Key key, PadButtons button)
+    {
+        var input = Input.Current;
+        if (input.Pressed[key]) return true;
+        for (var i = 0; i < input.Pads.Count; i++)
+            if (input.Pads[i].Pressed.HasFlag(button)) return true;
+        return false;
+    }
+}
