@@ -10,7 +10,7 @@ public class AudioSourceTests
         var begin = Sound.Time;
         heard.Source(tone).PlayAt(begin);
         heard.Game.RunSeconds(0.8);
-        var whole = heard.Left.SkipWhile(sample => sample == 0).ToList();
+        var whole = heard.Left.SkipWhile(sample => Math.Abs(sample) < 1e-6f).ToList();
 
         heard.Forget();
         begin = Sound.Time;
@@ -20,7 +20,7 @@ public class AudioSourceTests
         second.PlayAt(begin + 0.2);
         Assert.True(second.IsPlaying);
         heard.Game.RunSeconds(0.8);
-        var parts = heard.Left.SkipWhile(sample => sample == 0).Take(whole.Count).ToList();
+        var parts = heard.Left.SkipWhile(sample => Math.Abs(sample) < 1e-6f).Take(whole.Count).ToList();
         Assert.All(whole.Zip(parts), pair => Assert.Equal(pair.First, pair.Second, 1e-5f));
     }
 
