@@ -20,6 +20,16 @@ public abstract partial class Component
 
     /// <summary>Called when the object, or one above it, now hangs elsewhere.</summary>
     protected virtual void OnParentChanged() { }
+
+    /// <summary>A collider of this object and another one meet, and at least one of them is a trigger.</summary>
+    protected virtual void OnTriggerEnter(Collider other) { }
+    protected virtual void OnTriggerStay(Collider other) { }
+    protected virtual void OnTriggerExit(Collider other) { }
+
+    /// <summary>The same for two solid ones.</summary>
+    protected virtual void OnContactEnter(Collider other) { }
+    protected virtual void OnContactStay(Collider other) { }
+    protected virtual void OnContactExit(Collider other) { }
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }
 
@@ -28,4 +38,11 @@ public abstract partial class Component
     internal static readonly Action<Component> Animate = component => component.OnAnimate();
     internal static readonly Action<Component> Camera = component => component.OnCamera();
     internal static readonly Action<Component> LateUpdate = component => component.OnLateUpdate();
+
+    internal static readonly Action<Component, Collider> TriggerEnter = (component, other) => component.OnTriggerEnter(other);
+    internal static readonly Action<Component, Collider> TriggerStay = (component, other) => component.OnTriggerStay(other);
+    internal static readonly Action<Component, Collider> TriggerExit = (component, other) => component.OnTriggerExit(other);
+    internal static readonly Action<Component, Collider> ContactEnter = (component, other) => component.OnContactEnter(other);
+    internal static readonly Action<Component, Collider> ContactStay = (component, other) => component.OnContactStay(other);
+    internal static readonly Action<Component, Collider> ContactExit = (component, other) => component.OnContactExit(other);
 }

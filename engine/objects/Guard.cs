@@ -14,4 +14,17 @@ public static class Guard
             Log.Error($"{subject}: {error}", subject);
         }
     }
+
+    /// <summary>The same with something to hand over, so that the callback need not be made anew each time.</summary>
+    public static void Run<T, TWith>(T subject, TWith with, Action<T, TWith> callback) where T : class
+    {
+        try
+        {
+            callback(subject, with);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{subject}: {error}", subject);
+        }
+    }
 }

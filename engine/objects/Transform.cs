@@ -80,11 +80,15 @@ public class Transform
         }
     }
 
+    /// <summary>Called when the place changes for the first time since somebody last asked for it.</summary>
+    internal Action? Moved { get; set; }
+
     /// <summary>Says that the place of this object, and so of all below it, has to be worked out again.</summary>
     internal void MarkStale()
     {
         if (isStale) return;
         isStale = true;
+        Moved?.Invoke();
         foreach (var child in Object.Children) child.Transform.MarkStale();
     }
 

@@ -1,0 +1,86 @@
+namespace Zyrel.Engine;
+
+/// <summary>Where a ray met a collider.</summary>
+public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance);
+
+/// <summary>Answers what stands where. Triggers count like everything else that has a collider and is switched on.</summary>
+/// <remarks>
+/// Each question takes a mask of layers, and if wanted a test that leaves single colliders out;
+/// as a static function it costs nothing.
+/// </remarks>
+public static class Space
+{
+    public const int AllLayers = -1;
+
+    private static readonly List<Collider> all = [];
+
+    internal static IReadOnlyList<Collider> All => all;
+
+    /// <summary>Fills the buffer with colliders within a radius and says how many it found; the rest is left out.</summary>
+    public static int Near(
+        Vector3 center, float radius, Span<Collider> found, int layers = AllLayers, Func<Collider, bool>? takes = null)
+    {
+        var reach = new Bounds(center, center).Grown(radius);
+        var count = 0;
+        foreach (var collider in all)
+        {
+            if (count == found.Length) break;
+            if (!IsMeant(collider, layers, takes) || !collider.Bounds.Touches(reach)) continue;
+            if (Vector3.DistanceSquared(collider.ClosestPoint(center), center) <= radius * radius) found[count++] = collider;
+        }
+        return count;
+    }
+
+    /// <summary>All colliders within a radius, in a list of their own.</summary>
+    public static List<Collider> Near(
+        Vector3 center, float radius, int layers = AllLayers, Func<Collider, bool>? takes = null)
+    {
+        var found = new Collider[all.Count];
+        return [.. found.AsSpan(0, Near(center, radius, found, layers, takes))];
+    }
+
+    /// <summary>The first thing a ray meets; null when it flies on.</summary>
+    public static RayHit? Ray(
+        Vector3 origin, Vector3 direction, float length = float.MaxValue, int layers = AllLayers, Func<Collider, bool>? takes = null)
+    {
+        RayHit? nearest = null;
+        direction = Vector3.Normalize(direction);
+        foreach (var collider in all)
+            if (IsMeant(collider, layers, takes) && Meet(collider, origin, direction, nearest?.Distance ?? length) is { } hit)
+                nearest = hit;
+        return nearest;
+    }
+
+    /// <summary>Fills the buffer with what a ray passes through, in no particular order.</summary>
+    public static int Ray(
+        Vector3 origin, Vector3 direction, float length, Span<RayHit> hits, int layers = AllLayers, Func<Collider, bool>? takes = null)
+    {
+        var count = 0;
+        direction = Vector3.Normalize(direction);
+        foreach (var collider in all)
+        {
+            if (count == hits.Length) break;
+            if (IsMeant(collider, layers, takes) && Meet(collider, origin, direction, length) is { } hit) hits[count++] = hit;
+        }
+        return count;
+    }
+
+    internal static void Add(Collider collider) => all.Add(collider);
+    internal static void Remove(Collider collider) => all.Remove(collider);
+
+    private static bool IsMeant(Collider collider, int layers, Func<Collider, bool>? takes) =>
+        collider.IsActive && (layers == AllLayers || (Layers.Bit(collider.Object.Layer) & layers) != 0) && takes?.Invoke(collider) != false;
+
+    private static RayHit? Meet(Collider collider, Vector3 origin, Vector3 direction, float length)
+    {
+        RayHit? nearest = null;
+        if (!collider.Bounds.IsCrossed(origin, direction, length)) return nearest;
+        foreach (var solid in collider.Solids)
+        {
+            if (!solid.IsHit(origin, direction, out var distance, out var normal) || distance > length) continue;
+            length = distance;
+            nearest = new(collider, origin + direction * distance, normal, distance);
+        }
+        return nearest;
+    }
+}

@@ -1,0 +1,91 @@
+using Clipper2Lib;
+
+namespace Zyrel.Engine;
+
+/// <summary>Where a body of a certain width can stand and how it gets from one place to another, round everything that blocks the way.</summary>
+/// <remarks>Made anew only when somebody asks after a floor or an obstacle has changed.</remarks>
+public sealed class WalkMap
+{
+    private static readonly List<WalkableArea> areas = [];
+    private static readonly Dictionary<float, WalkMap> known = [];
+
+    private readonly List<Island> islands = [];
+
+    private WalkMap(float radius)
+    {
+        var floor = Outlines.Grow(Outlines.Join([.. areas.Where(area => area.IsActive).SelectMany(Draw)]), -radius);
+        var blocked = new PathsD();
+        foreach (var collider in Space.All)
+            if (collider is { BlocksWay: true, IsActive: true })
+                foreach (var solid in collider.Solids) blocked.AddRange(Outlines.Footprint(solid, radius));
+        foreach (var outlines in Outlines.Pieces(floor, blocked)) islands.Add(new(outlines));
+    }
+
+    /// <summary>The present map for a body; null where no floor was drawn and everybody walks as they like.</summary>
+    public static WalkMap? For(float radius)
+    {
+        if (areas.Count == 0) return null;
+        if (!known.TryGetValue(radius, out var map)) known[radius] = map = new(radius);
+        return map.islands.Count > 0 ? map : null;
+    }
+
+    /// <summary>The nearest place to stand.</summary>
+    public Vector3 Nearest(Vector3 point) => Put(point, IslandAt(Flat(point)).Nearest(Flat(point)));
+
+    /// <summary>Where a step ends that slides along whatever is in its way.</summary>
+    public Vector3 Slide(Vector3 from, Vector3 step)
+    {
+        // A long step is cut up, or it would jump over a crate.
+        const float longest = 0.1f;
+        var island = IslandAt(Flat(from));
+        var parts = Math.Max(1, (int)MathF.Ceiling(step.Length() / longest));
+        var place = Flat(from);
+        for (var i = 0; i < parts; i++) place = island.Nearest(place + Flat(step) / parts);
+        return Put(from + step, place);
+    }
+
+    /// <summary>Lists the corners of the shortest way, its end included. False when it only leads as near as one can get.</summary>
+    public bool FindPath(Vector3 from, Vector3 to, List<Vector3> points)
+    {
+        var island = IslandAt(Flat(from));
+        var goal = island.Nearest(Flat(to));
+        points.Clear();
+        foreach (var corner in island.FindPath(island.Nearest(Flat(from)), goal)) points.Add(Put(from, corner));
+        return Vector2.Distance(goal, Flat(to)) < Island.Slack;
+    }
+
+    internal static void Add(WalkableArea area)
+    {
+        areas.Add(area);
+        MarkStale();
+    }
+
+    internal static void Remove(WalkableArea area)
+    {
+        areas.Remove(area);
+        MarkStale();
+    }
+
+    internal static void MarkStale() => known.Clear();
+
+    private static PathsD Draw(WalkableArea area)
+    {
+        PathD Place(List<Vector2> corners) => Outlines.Of(corners.Select(c => Flat(area.Transform.ToWorld(new(c.X, 0, c.Y)))));
+        return Outlines.Without([Place(area.Outline)], [.. area.Holes.Select(Place)]);
+    }
+
+    private Island IslandAt(Vector2 point)
+    {
+        var (nearest, least) = (islands[0], float.MaxValue);
+        foreach (var island in islands)
+        {
+            if (islands.Count == 1) break;
+            var distance = Vector2.DistanceSquared(island.Nearest(point), point);
+            if (distance < least) (nearest, least) = (island, distance);
+        }
+        return nearest;
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
+    private static Vector3 Put(Vector3 point, Vector2 place) => new(place.X, point.Y, place.Y);
+}
