@@ -1,0 +1,69 @@
+namespace Zyrel.Engine;
+
+/// <summary>A jointed paper figure that stands in the world, its feet at the object's position.</summary>
+public sealed class Figure : WorldGraphic
+{
+    /// <summary>A longer way in one step is a jump to another place, not a walk.</summary>
+    private const float LongestStep = 0.5f;
+
+    private FigureArt? art;
+    private Puppet? puppet;
+    private Vector3 lastPlace;
+    private double lastTime;
+
+    /// <summary>Who it is: "korrin". Set before the figure wakes.</summary>
+    public FigureArt? Art { get; set; }
+
+    /// <summary>What it does until told otherwise.</summary>
+    public string Clip { get; set; } = "idle";
+
+    /// <summary>Whether it looks to the left at first.</summary>
+    public bool StartsLeft { get; set; }
+
+    /// <summary>Off for figures whose poses somebody else asks for with <see cref="UpdatePose"/>.</summary>
+    public bool PosesItself { get; set; } = true;
+
+    /// <summary>Its bones, clips and clothes.</summary>
+    [Runtime]
+    public Puppet Puppet => puppet ??= Make();
+
+    public override Texture? Texture => art?.Texture;
+
+    /// <summary>Brings the pose up to the present time, however long the last call is ago, also while the component is off.</summary>
+    public void UpdatePose()
+    {
+        var (elapsed, place) = ((float)(Clock.Time - lastTime), Transform.Position);
+        var way = Vector2.Distance(new(place.X, place.Z), new(lastPlace.X, lastPlace.Z));
+        (lastTime, lastPlace) = (Clock.Time, place);
+        Puppet.Update(elapsed, way > LongestStep ? 0 : way);
+    }
+
+    /// <summary>Where a bone is in the world.</summary>
+    public Vector3 PlaceOf(Bone bone) => Transform.ToWorld(new(bone.Place * Scale, 0));
+
+    protected override void OnCreate() => _ = Puppet;
+
+    protected override void OnAnimate()
+    {
+        if (PosesItself) UpdatePose();
+    }
+
+    protected override void Build(Mesh mesh) =>
+        Puppet.Skeleton.Build(mesh, Scale);
+
+    protected override void OnDestroy() => art?.Release();
+
+    private Vector2 Scale => new Vector2(Puppet.Width, 1) / FigureArt.UnitsPerWorld;
+
+    private Puppet Make()
+    {
+        art = Art ?? new FigureArt("");
+        art.Take();
+        art.Finish();
+        (lastTime, lastPlace) = (Clock.Time, Transform.Position);
+        var made = new Puppet(art, MarkMeshStale) { Side = StartsLeft ? -1 : 1 };
+        made.SkipTurn();
+        if (art.Clips.ContainsKey(Clip)) made.Play(Clip, blend: 0);
+        return made;
+    }
+}
