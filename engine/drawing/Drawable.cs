@@ -28,8 +28,8 @@ public abstract class Drawable : Component
             isStale = false;
             mesh.Clear();
             Build(mesh);
-            foreach (var component in Object.Components)
-                if (component is IMeshEffect { IsActive: true } effect) effect.Change(mesh);
+            for (var i = 0; i < Object.Components.Count; i++)
+                if (Object.Components[i] is IMeshEffect { IsActive: true } effect) effect.Change(mesh);
             return mesh;
         }
     }

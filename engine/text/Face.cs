@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Zyrel.Engine;
 
-/// <summary>A character as one face draws it. The advance is for a size of one pixel.</summary>
-internal sealed record Letter(Face Face, ushort Number, float Advance);
+/// <summary>A character as one face draws it, or several times the same. The advance is for a size of one pixel.</summary>
+internal sealed record Letter(Face Face, ushort Number, float Advance, int Count = 1);
 
 /// <summary>One typeface of the system. What it lacks is borrowed from another.</summary>
 internal sealed class Face
@@ -13,6 +13,7 @@ internal sealed class Face
     private static readonly ConcurrentDictionary<(string? Family, bool IsBold), Face> open = new();
 
     private readonly ConcurrentDictionary<int, Letter> letters = new();
+    private Letter? ellipsis;
     private readonly SKTypeface typeface;
     private readonly bool isBold;
 
@@ -38,6 +39,14 @@ internal sealed class Face
         SkewX = isSlanted ? -0.2f : 0,
         Embolden = isBold && typeface.FontWeight < (int)SKFontStyleWeight.SemiBold,
     };
+
+    /// <summary>Finds a mark as Latin text wants it: an ellipsis stands on the line, not in the middle.</summary>
+    public Letter FindLatin(int codePoint)
+    {
+        if (codePoint != '…') return Find(codePoint);
+        var point = Find('.');
+        return ellipsis ??= point with { Advance = point.Advance * 3, Count = 3 };
+    }
 
     private Letter Look(int codePoint)
     {

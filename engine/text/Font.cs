@@ -4,13 +4,13 @@ namespace Zyrel.Engine;
 public sealed class Font
 {
     private readonly (Face Regular, Face Bold) faces;
-    private readonly (Face Regular, Face Bold) latinQuotes;
+    private readonly (Face Regular, Face Bold) latinMarks;
 
-    internal Font((Face, Face) faces, (Face, Face) latinQuotes) => (this.faces, this.latinQuotes) = (faces, latinQuotes);
+    internal Font((Face, Face) faces, (Face, Face) latinMarks) => (this.faces, this.latinMarks) = (faces, latinMarks);
 
-    internal Letter Find(int codePoint, bool isBold, bool isLatinQuote)
-    {
-        var (regular, bold) = isLatinQuote ? latinQuotes : faces;
-        return (isBold ? bold : regular).Find(codePoint);
-    }
+    internal Letter Find(int codePoint, bool isBold) => (isBold ? faces.Bold : faces.Regular).Find(codePoint);
+
+    /// <summary>Finds a quotation mark or an ellipsis within Latin text; the faces for Chinese draw them too wide.</summary>
+    internal Letter FindLatinMark(int codePoint, bool isBold) =>
+        (isBold ? latinMarks.Bold : latinMarks.Regular).FindLatin(codePoint);
 }

@@ -4,24 +4,24 @@ using SkiaSharp;
 namespace Zyrel.Engine;
 
 /// <summary>What tells one glyph from another. The shift is the quarter of a pixel that it begins at.</summary>
-internal readonly record struct GlyphKey(Face Face, ushort Number, float Size, bool IsSlanted, int Shift);
+internal readonly record struct GlyphKey(Letter Letter, float Size, bool IsSlanted, int Shift);
 
 /// <summary>The picture of one letter at one size, with a clear rim of one pixel.</summary>
 internal sealed unsafe class Glyph
 {
     public Glyph(GlyphKey key)
     {
-        using var font = key.Face.At(key.Size, key.IsSlanted);
-        ReadOnlySpan<ushort> number = [key.Number];
-        Span<SKRect> bounds = stackalloc SKRect[1];
-        font.GetGlyphWidths(number, [], bounds);
+        using var font = key.Letter.Face.At(key.Size, key.IsSlanted);
+        Span<ushort> numbers = stackalloc ushort[key.Letter.Count];
+        numbers.Fill(key.Letter.Number);
+        font.MeasureText(numbers, out var bounds);
         var shift = key.Shift / 4f;
-        var (left, top) = ((int)MathF.Floor(bounds[0].Left + shift) - 1, (int)MathF.Floor(bounds[0].Top) - 1);
-        var (right, bottom) = ((int)MathF.Ceiling(bounds[0].Right + shift) + 1, (int)MathF.Ceiling(bounds[0].Bottom) + 1);
+        var (left, top) = ((int)MathF.Floor(bounds.Left + shift) - 1, (int)MathF.Floor(bounds.Top) - 1);
+        var (right, bottom) = ((int)MathF.Ceiling(bounds.Right + shift) + 1, (int)MathF.Ceiling(bounds.Bottom) + 1);
         (Left, Bottom, Width, Height) = (left, -bottom, right - left, bottom - top);
         Coverage = new byte[Width * Height];
 
-        using var text = SKTextBlob.Create(MemoryMarshal.AsBytes(number), SKTextEncoding.GlyphId, font);
+        using var text = SKTextBlob.Create(MemoryMarshal.AsBytes(numbers), SKTextEncoding.GlyphId, font);
         if (text is null) return;
         fixed (byte* pixels = Coverage)
         {

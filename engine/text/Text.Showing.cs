@@ -27,15 +27,7 @@ public partial class Text
     public static void RedrawAll() => lastRedraw++;
 
     /// <summary>The one texture with the glyphs of all texts.</summary>
-    public override Texture Texture
-    {
-        get
-        {
-            // Making the quads may replace it.
-            _ = Mesh;
-            return Glyphs.Texture;
-        }
-    }
+    public override Texture Texture => Glyphs.Texture;
 
     /// <summary>What the player reads, tags included.</summary>
     public string Shown
@@ -71,6 +63,16 @@ public partial class Text
     /// <summary>The height that the words take at the present width, in canvas units.</summary>
     public float PreferredHeight => TextLayout.MeasureHeight(Shown, SettingsFor(Rect.Area.Size)) / Scale;
 
+    /// <summary>Where a caret before this character stands, seen from the pivot.</summary>
+    public Area CaretAt(int index)
+    {
+        var caret = Layout.CaretAt(index);
+        return new(caret.Min / Scale, caret.Size / Scale);
+    }
+
+    /// <summary>The character that a caret set at this point would stand before.</summary>
+    public int IndexAt(Vector2 point) => Layout.IndexAt(point * Scale);
+
     /// <summary>All that decides the layout in a rectangle of this size, for measuring other words than its own.</summary>
     public TextSettings SettingsFor(Vector2 size) => settings with
     {
@@ -81,7 +83,7 @@ public partial class Text
     };
 
     /// <summary>Makes what is shown from the words; it may set <see cref="Words"/>.</summary>
-    protected virtual string Compose(string words) => Translate(words);
+    protected virtual string Compose(string words) => IsTranslated ? Translate(words) : words;
 
     /// <summary>Called after each new layout; characters and corners may still be moved.</summary>
     protected virtual void OnLaidOut(TextLayout layout) { }
@@ -94,8 +96,8 @@ public partial class Text
 
     protected override void Build(Mesh mesh)
     {
-        (drawnAt, drawnScale) = (lastRedraw, Scale);
         Layout.Write(mesh, color.Fade(1));
+        (drawnAt, drawnScale) = (lastRedraw, Scale);
     }
 
     private float Scale => Canvas?.Scale ?? 1;

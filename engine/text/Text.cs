@@ -24,6 +24,9 @@ public partial class Text : Graphic
         }
     }
 
+    /// <summary>Off for names and whatever else players type.</summary>
+    public bool IsTranslated { get; set; } = true;
+
     public FontRole Font { get => font; set => Set(ref font, value); }
 
     /// <summary>Takes the place of the font that the language has for the role.</summary>

@@ -20,12 +20,15 @@ public sealed partial class TextLayout
         if (Lines.Count == 0) return 0;
         var number = 0;
         while (number + 1 < Lines.Count && point.Y < CaretAt(Lines[number].First).Min.Y) number++;
-        var end = EndOf(number);
-        for (var i = Lines[number].First; i < end; i++)
-            if (Characters[i].Width > 0 && point.X < Characters[i].Cursor.X + Characters[i].Width / 2) return i;
-        // The place after a line's last character belongs to the next line, unless that is a line break or the end.
-        if (number + 1 == Lines.Count) return end;
-        return Math.Max(end - 1, Lines[number].First);
+        var last = Lines[number].First;
+        for (var i = last; i < EndOf(number); i++)
+        {
+            if (Characters[i].Width == 0 && Text[i] != '\n') continue;
+            if (point.X < Characters[i].Cursor.X + Characters[i].Width / 2) return i;
+            last = i;
+        }
+        // The place after a line's last character already belongs to the next line.
+        return number + 1 < Lines.Count ? last : Text.Length;
     }
 
     /// <summary>The number of the line that a character stands in.</summary>

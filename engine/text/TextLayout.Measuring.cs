@@ -91,14 +91,15 @@ public sealed partial class TextLayout
             Rune.DecodeFromUtf16(Text.AsSpan(i), out var rune, out var units);
             if (rune.Value == '\t')
             {
-                var space = Settings.Font.Find(' ', isBold: false, isLatinQuote: false);
+                var space = Settings.Font.Find(' ', isBold: false);
                 Add(new(space, size), space.Advance * size * SpacesInTab);
             }
             else if (Rune.IsControl(rune) || Rune.GetUnicodeCategory(rune) == UnicodeCategory.Format) AddSilent(1);
             else
             {
-                var isLatinQuote = Text[i] is >= '\u2018' and <= '\u201D' && (isLatin || IsWithinLatinWord(i));
-                var letter = Settings.Font.Find(rune.Value, Settings.IsBold || markup.IsBold, isLatinQuote);
+                var isBold = Settings.IsBold || markup.IsBold;
+                var isLatinMark = Text[i] is '…' or >= '‘' and <= '”' && (isLatin || IsWithinLatinWord(i));
+                var letter = isLatinMark ? Settings.Font.FindLatinMark(rune.Value, isBold) : Settings.Font.Find(rune.Value, isBold);
                 Add(new(letter, size, markup.IsSlanted, markup.Color), letter.Advance * size);
             }
             AddSilent(units - 1);

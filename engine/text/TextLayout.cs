@@ -133,7 +133,7 @@ public sealed partial class TextLayout
             var steps = Wrapping.IsIdeographic(Text[i]) ? 1 : 4;
             var place = (int)MathF.Floor(cursor.X * steps + 0.5f);
             var pixel = (int)MathF.Floor(place / (float)steps);
-            var glyph = Glyphs.Get(new(sign.Letter!.Face, sign.Letter.Number, sign.Size, sign.IsSlanted, place - pixel * steps));
+            var glyph = Glyphs.Get(new(sign.Letter!, sign.Size, sign.IsSlanted, place - pixel * steps));
             glyphs.Add(glyph);
             var min = new Vector2(pixel + glyph.Left, MathF.Floor(cursor.Y + 0.5f) + glyph.Bottom);
             var max = min + new Vector2(glyph.Width, glyph.Height);
