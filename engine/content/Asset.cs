@@ -7,6 +7,12 @@ public abstract class Asset(string key)
     private int users;
 
     public string Key { get; } = key;
+
+    /// <summary>Where it lies in the content folder, without the file's ending: "art/ui/pause".</summary>
+    public string Place => $"{Folder}/{Key}";
+
+    /// <summary>Whether there is a file to load.</summary>
+    public virtual bool Exists => ContentFolder.Has(Place);
     public int Users => users;
     public bool IsReady { get; private set; }
 
@@ -38,6 +44,9 @@ public abstract class Asset(string key)
             return IsReady = true;
         }
     }
+
+    /// <summary>The folder of this kind of asset: "art", "sound".</summary>
+    protected abstract string Folder { get; }
 
     /// <summary>Reads the data; any thread. What is missing is logged and replaced by something harmless.</summary>
     protected abstract void Load();

@@ -7,7 +7,20 @@ public static class ContentFolder
     public static string Root { get; set; } = Find();
 
     /// <summary>The full path of a file in the content folder, such as "art/ui/pause.svg".</summary>
-    public static string PathOf(string file) => Path.Combine(Root, file);
+    /// <remarks>No name leads out of the folder: "../" does not exist here.</remarks>
+    public static string PathOf(string file)
+    {
+        var path = Path.GetFullPath(file, Root);
+        return path.StartsWith(Root + Path.DirectorySeparatorChar) ? path : Path.Combine(Root, "outside");
+    }
+
+    /// <summary>Whether there is a file of this name, whatever its ending.</summary>
+    public static bool Has(string name)
+    {
+        var path = PathOf(name);
+        var folder = Path.GetDirectoryName(path)!;
+        return Directory.Exists(folder) && Directory.EnumerateFiles(folder, $"{Path.GetFileName(path)}.*").Any();
+    }
 
     private static string Find()
     {

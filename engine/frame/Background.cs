@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Zyrel.Engine;
 
-/// <summary>Work beside the game, whose results arrive between two frames.</summary>
+/// <summary>Work beside the game, whose results arrive between two frames. Any thread may ask for it.</summary>
 public static class Background
 {
     private static readonly ConcurrentQueue<Action> arrived = new();
@@ -26,7 +26,7 @@ public static class Background
                 Post(() => Log.Error($"Background: {error}"));
             }
         });
-        running.Add(task);
+        lock (running) running.Add(task);
         return task;
     }
 
@@ -36,10 +36,18 @@ public static class Background
     internal static void Deliver()
     {
         // With a fixed clock a frame must not depend on how fast a disk or another core is.
-        if (Clock.FixedStep is not null && running.Count > 0) Task.WaitAll([.. running]);
-        running.RemoveAll(static task => task.IsCompleted);
+        while (StillRunning() is { } tasks && Clock.FixedStep is not null) Task.WaitAll(tasks);
         for (var count = arrived.Count; count > 0 && arrived.TryDequeue(out var action); count--)
             Guard.Run(action, static action => action());
+    }
+
+    private static Task[]? StillRunning()
+    {
+        lock (running)
+        {
+            running.RemoveAll(static task => task.IsCompleted);
+            return running.Count == 0 ? null : [.. running];
+        }
     }
 
     private sealed class MainThread : SynchronizationContext

@@ -10,6 +10,7 @@ public sealed partial class SceneObject
     public ChildList Children => new(children);
 
     /// <summary>Place among the siblings; later ones are drawn in front.</summary>
+    [Runtime]
     public int SiblingIndex
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -69,6 +70,17 @@ public sealed partial class SceneObject
         for (var place = this; place is not null; place = place.Parent)
             if (place == other) return true;
         return false;
+    }
+
+    /// <summary>Brings patterns into a scene together: they can all find one another when the first one wakes.</summary>
+    internal static void Enter(Scene scene, List<SceneObject> patterns)
+    {
+        foreach (var pattern in patterns)
+        {
+            scene.RootList.Add(pattern);
+            pattern.ChangeScene(scene);
+        }
+        foreach (var pattern in patterns) pattern.RefreshActivity();
     }
 
     /// <summary>Finds a descendant by its path of names, "Panel/List/Title".</summary>

@@ -13,6 +13,7 @@ public class Transform
 
     public SceneObject Object { get; }
 
+    [Written("position")]
     public virtual Vector3 LocalPosition
     {
         get => position;
@@ -20,12 +21,14 @@ public class Transform
     }
 
     /// <summary>Turns about x, y and z; a positive z turns counter-clockwise.</summary>
+    [Written("angles")]
     public Vector3 LocalAngles
     {
         get => angles;
         set => Set(ref angles, value);
     }
 
+    [Written("scale")]
     public Vector3 LocalScale
     {
         get => scale;

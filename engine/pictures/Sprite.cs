@@ -14,6 +14,8 @@ public sealed class Sprite(string key) : Asset(key)
 
     public Texture? Texture { get; private set; }
 
+    protected override string Folder => "art";
+
     protected override void Load() { }
     protected override void Unload() => Texture?.Dispose();
 }

@@ -18,8 +18,11 @@ public sealed class Scene(string name)
         return null;
     }
 
+    internal event Action? Ended;
+
     internal void End()
     {
         foreach (var root in Roots) root.Destroy();
+        Ended?.Invoke();
     }
 }

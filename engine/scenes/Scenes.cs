@@ -6,8 +6,8 @@ public static class Scenes
     private static readonly List<Scene> open = [];
     private static readonly List<SceneRequest> requests = [];
 
-    /// <summary>Makes the objects of a named scene; false when there is no such scene.</summary>
-    public static ISceneSource Source { get; set; } = new NoScenes();
+    /// <summary>Makes the objects of a named scene.</summary>
+    public static ISceneSource Source { get; set; } = new SceneFiles();
 
     /// <summary>Objects that outlive every change of scene.</summary>
     public static Scene Lasting { get; } = new("Lasting");
@@ -111,12 +111,6 @@ public static class Scenes
         foreach (var component in scene.Index.Of(typeof(T)))
             if (component.Object.ActiveInTree) return (T)component;
         return null;
-    }
-
-    private sealed class NoScenes : ISceneSource
-    {
-        public IPending? Prepare(string name) => null;
-        public void Build(Scene scene) => Log.Error($"Scenes: nothing is known of \"{scene.Name}\"");
     }
 }
 

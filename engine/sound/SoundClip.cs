@@ -13,9 +13,11 @@ public sealed class SoundClip(string key) : Asset(key)
 
     internal Recording Recording { get; private set; } = Recording.Nothing;
 
+    protected override string Folder => "sound";
+
     protected override void Load()
     {
-        var path = ContentFolder.PathOf($"sound/{Key}");
+        var path = ContentFolder.PathOf(Place);
         try
         {
             Recording = File.Exists(path + ".ogg") ? ReadVorbis(path + ".ogg") : WavFile.Read(path + ".wav");

@@ -27,6 +27,7 @@ public sealed partial class Rectangle : Transform
     public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
 
     /// <summary>From the anchors to the pivot.</summary>
+    [Written("position")]
     public Vector2 Anchored { get => anchored; set => Set(ref anchored, value); }
 
     /// <summary>Width and height beyond the distance of the anchors.</summary>
