@@ -19,6 +19,8 @@ public sealed class FigureArt(string key) : Asset(key)
 
     public FigurePart? FindPart(string name) => parts.GetValueOrDefault(name);
 
+    protected override string Folder => "art/figures";
+
     protected override void Load()
     {
         var file = new FigureFile(Key);
