@@ -43,6 +43,7 @@ public static class Frame
         Starts.Run();
         Sound.Step();
         Selectable.RefreshAll();
+        Layout.Run();
         Screen.Draw();
 
         Screen.TellFinished();

@@ -96,6 +96,23 @@ public sealed partial class Rectangle : Transform
         corners[3] = ToWorld(new(max.X, min.Y, 0));
     }
 
+    /// <summary>Gives the rectangle a real length along one axis, whatever its anchors; its pivot stays.</summary>
+    internal void SetLength(int axis, float length)
+    {
+        if (Area.Size[axis] == length) return;
+        var changed = size;
+        changed[axis] = length - ParentArea.Size[axis] * (anchorMax[axis] - anchorMin[axis]);
+        Size = changed;
+    }
+
+    /// <summary>Moves the lower or left edge to a distance from the parent's.</summary>
+    internal void SetStart(int axis, float start)
+    {
+        var changed = anchored;
+        changed[axis] = ParentArea.Min[axis] + start - Area.Min[axis] - AnchorPoint[axis];
+        Anchored = changed;
+    }
+
     protected override void Lay()
     {
         var real = ParentArea.Size * (anchorMax - anchorMin) + size;
