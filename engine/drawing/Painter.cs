@@ -1,10 +1,54 @@
 namespace Zyrel.Engine;
 
 /// <summary>Takes what is to be drawn, back to front, and hands it to the graphics card in as few calls as it can.</summary>
-public sealed class Painter
+public sealed partial class Painter
 {
+    private Vertex[] corners = new Vertex[4096];
+    private int count;
+    private readonly List<Batch> batches = [];
+    private Batch current;
+
     /// <summary>Only this part of the screen is painted, in pixels from the lower left; null for all of it.</summary>
     public Area? Clip { get; set; }
 
-    public void Draw(Drawable thing, float alpha = 1) => _ = (thing, alpha);
+    /// <summary>Nobody looks: everything is laid out as always, but nothing is drawn.</summary>
+    internal bool IsIdle { get; set; }
+
+    /// <summary>What the card draws in one call: a run of quads that share everything but their corners.</summary>
+    private record struct Batch(Texture? Texture, Material? Material, Area? Clip, int Start);
+
+    /// <summary>Draws a thing where its object is, in its own colour, made fainter by <paramref name="alpha"/>.</summary>
+    public void Draw(Drawable thing, float alpha = 1)
+    {
+        var quads = thing.Mesh.Vertices;
+        var tint = thing.Tint;
+        alpha *= tint.A;
+        if (IsIdle || quads.Length == 0 || alpha <= 0) return;
+        var batch = new Batch(thing.Texture.Alive(), thing.Material, Clip, current.Start);
+        if (batch != current || batches.Count == 0)
+        {
+            current = batch with { Start = count };
+            batches.Add(current);
+        }
+        if (count + quads.Length > corners.Length) Array.Resize(ref corners, Math.Max(corners.Length * 2, count + quads.Length));
+        Place(quads, corners.AsSpan(count), thing.Transform.World, new Vector4(tint.R, tint.G, tint.B, 1) * alpha);
+        count += quads.Length;
+    }
+
+    /// <summary>Brings corners into the world and multiplies their colours by the tint and by their alpha.</summary>
+    private static void Place(ReadOnlySpan<Vertex> from, Span<Vertex> to, in Matrix4x4 world, Vector4 tint)
+    {
+        var isPlain = tint == Vector4.One;
+        for (var i = 0; i < from.Length; i++)
+        {
+            ref readonly var corner = ref from[i];
+            ref var placed = ref to[i];
+            placed = corner;
+            placed.Position = Vector3.Transform(corner.Position, world);
+            if (isPlain && corner.Color.A == 255) continue;
+            var color = new Vector4(corner.Color.R, corner.Color.G, corner.Color.B, 255) * tint * (corner.Color.A / 255f)
+                + new Vector4(0.5f);
+            placed.Color = new((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)color.W);
+        }
+    }
 }

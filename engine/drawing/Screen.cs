@@ -1,12 +1,81 @@
+using SkiaSharp;
+
 namespace Zyrel.Engine;
 
 /// <summary>The picture that the player sees.</summary>
 public static class Screen
 {
+    /// <summary>What shows where nothing else is drawn.</summary>
+    public static readonly Color Background = Color.Parse("#0B1621")!.Value;
+
+    private static readonly Painter painter = new();
+    private static readonly List<Camera> cameras = [];
+    private static Target? picture;
+    private static bool isFresh;
+
     /// <summary>Size in pixels.</summary>
     public static int Width { get; internal set; } = 1280;
     public static int Height { get; internal set; } = 720;
+    public static Vector2 Size => new(Width, Height);
 
-    internal static void Draw() { }
+    /// <summary>Off while nobody looks: frames are then laid out but not drawn, which makes scripted runs fast.</summary>
+    public static bool IsWatched { get; set; } = true;
+
+    /// <summary>Writes what the player sees now into a PNG file.</summary>
+    public static void SavePicture(string file)
+    {
+        Gpu.CheckThread();
+        if (!isFresh) Paint(isSeen: true);
+        using var finished = new Target(Width, Height);
+        finished.Use();
+        Effects.Finish(picture!);
+        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var image = SKImage.FromPixelCopy(info, finished.Read());
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        using var stream = File.Create(file);
+        png.SaveTo(stream);
+    }
+
+    /// <summary>The picture itself, without the grain of the paper: four bytes a pixel, highest row first.</summary>
+    internal static byte[] Read() => picture!.Read();
+
+    internal static void Draw()
+    {
+        isFresh = false;
+        var isSeen = IsWatched && Gpu.IsReady;
+        Paint(isSeen);
+        if (!isSeen) return;
+        Target.UseWindow();
+        Effects.Finish(picture!);
+        Window.Show();
+    }
+
     internal static void TellFinished() { }
+
+    private static void Paint(bool isSeen)
+    {
+        painter.IsIdle = !isSeen;
+        if (isSeen) Prepare();
+        Scenes.Collect(cameras);
+        cameras.Sort(FirstToLast);
+        foreach (var camera in cameras) camera.Paint(painter, isSeen ? picture : null);
+        Camera.PaintCanvases(painter, null);
+        isFresh = isSeen;
+    }
+
+    private static void Prepare()
+    {
+        Sprite.FollowScreen();
+        Gpu.ReleaseUnused();
+        if (picture is null || picture.Texture.Size != Size)
+        {
+            picture?.Dispose();
+            picture = new Target(Width, Height);
+        }
+        picture.Clear(Background);
+    }
+
+    private static readonly Comparison<Camera> FirstToLast = static (a, b) =>
+        a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Age.CompareTo(b.Age);
 }

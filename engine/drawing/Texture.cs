@@ -2,7 +2,7 @@ namespace Zyrel.Engine;
 
 /// <summary>A picture for the graphics card. Any thread may make and write it; it is sent over when first drawn.</summary>
 /// <remarks>Four bytes a pixel, colour already multiplied by alpha, lowest row first.</remarks>
-public sealed class Texture : IMortal, IDisposable
+public sealed partial class Texture : IMortal, IDisposable
 {
     private static int live;
 
@@ -10,6 +10,7 @@ public sealed class Texture : IMortal, IDisposable
     {
         (Width, Height) = (width, height);
         Pixels = pixels ?? new byte[width * height * 4];
+        if (Pixels.Length != width * height * 4) throw new ArgumentException($"{Pixels.Length} bytes are not {width} x {height} pixels");
         Interlocked.Increment(ref live);
     }
 
@@ -18,6 +19,7 @@ public sealed class Texture : IMortal, IDisposable
 
     public int Width { get; }
     public int Height { get; }
+    public Vector2 Size => new(Width, Height);
 
     /// <summary>Blends between pixels; off for pictures that must stay sharp.</summary>
     public bool IsSmooth { get; init; } = true;
@@ -48,6 +50,7 @@ public sealed class Texture : IMortal, IDisposable
         if (IsGone) return;
         IsGone = true;
         Pixels = null;
+        if (handle != 0) Gpu.Release(handle);
         Interlocked.Decrement(ref live);
     }
 }

@@ -8,7 +8,10 @@ public abstract class WorldGraphic : Drawable
 
     /// <summary>Among things of one layer at the same distance, higher numbers are drawn later.</summary>
     public int SortOrder { get; set; }
+
+    /// <summary>How far behind the stage plane it touches the ground.</summary>
+    public virtual float FootDepth => Transform.World.M43;
 }
 
-/// <summary>What is drawn first to last in a stage. Within <see cref="Things"/> the farthest feet come first.</summary>
+/// <summary>What is drawn first to last in a stage. Within a layer the farthest feet come first.</summary>
 public enum SortLayer { Outside, Wall, Floor, Furniture, Glow, Lamp, Things, Front }

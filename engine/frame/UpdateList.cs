@@ -8,7 +8,7 @@ internal sealed class UpdateList
     public static readonly UpdateList Physics = new(0, "OnPhysicsStep", Component.PhysicsStep);
     public static readonly UpdateList Updates = new(1, "OnUpdate", Component.Update);
     public static readonly UpdateList Animations = new(2, "OnAnimate", Component.Animate);
-    public static readonly UpdateList Cameras = new(3, "OnCamera", Component.Camera);
+    public static readonly UpdateList Cameras = new(3, "OnCamera", Component.CameraStep);
     public static readonly UpdateList LateUpdates = new(4, "OnLateUpdate", Component.LateUpdate);
 
     private const BindingFlags Callbacks = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;

@@ -36,7 +36,7 @@ public abstract partial class Component
     internal static readonly Action<Component> PhysicsStep = component => component.OnPhysicsStep();
     internal static readonly Action<Component> Update = component => component.OnUpdate();
     internal static readonly Action<Component> Animate = component => component.OnAnimate();
-    internal static readonly Action<Component> Camera = component => component.OnCamera();
+    internal static readonly Action<Component> CameraStep = component => component.OnCamera();
     internal static readonly Action<Component> LateUpdate = component => component.OnLateUpdate();
 
     internal static readonly Action<Component, Collider> TriggerEnter = (component, other) => component.OnTriggerEnter(other);

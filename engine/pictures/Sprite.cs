@@ -1,8 +1,16 @@
 namespace Zyrel.Engine;
 
-/// <summary>A picture by its key, such as "ui/pause".</summary>
-public sealed class Sprite(string key) : Asset(key)
+/// <summary>A picture by its key: "ui/pause" is the file content/art/ui/pause.svg, "room#wall" the group "wall" of room.svg.</summary>
+/// <remarks>
+/// The root of the file, or the group, may say more: data-pivot="0.5 0" and data-border="left lower right upper";
+/// data-box="x y width height" is the part of the drawing that a group takes up, everything if it is missing.
+/// </remarks>
+public sealed partial class Sprite(string key) : Asset(key)
 {
+    private const float MissingSize = 96;
+
+    private Drawing? drawing;
+
     /// <summary>Size in canvas units; in a stage 240 of them are one unit of the world.</summary>
     public Vector2 Size { get; private set; }
 
@@ -12,10 +20,67 @@ public sealed class Sprite(string key) : Asset(key)
     /// <summary>Widths of the left, lower, right and upper edge that keep their size when the picture is stretched.</summary>
     public Vector4 Border { get; private set; }
 
+    /// <summary>For a group: where its lower left corner lies, seen from the middle of the whole drawing.</summary>
+    public Vector2 Corner { get; private set; }
+
+    /// <summary>The pixels; replaced by sharper ones when the window grows.</summary>
     public Texture? Texture { get; private set; }
+
+    public override bool Exists =>
+        File.Exists(FileName) && (Group is null || File.ReadAllText(FileName).Contains($"id=\"{Group}\""));
 
     protected override string Folder => "art";
 
-    protected override void Load() { }
-    protected override void Unload() => Texture?.Dispose();
+    private string FileName => ContentFolder.PathOf($"{Folder}/{Key.Split('#')[0]}.svg");
+    private string? Group => Key.Split('#') is [_, var group] ? group : null;
+
+    protected override void Load()
+    {
+        try
+        {
+            drawing = Drawing.Read(FileName, Group);
+            (Size, Pivot, Border) = (drawing.Size, drawing.Pivot, drawing.Border);
+            Corner = drawing.Corner - drawing.Canvas / 2;
+            Texture = Paint(drawing, detail);
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"Sprite {Key}: {FileName}: {(File.Exists(FileName) ? error.Message : "there is no such file")}");
+            Size = new(MissingSize);
+            Corner = -Size / 2;
+            Texture = MakeMissing();
+        }
+        lock (loaded) loaded.Add(this);
+    }
+
+    protected override void Unload()
+    {
+        lock (loaded) loaded.Remove(this);
+        Texture?.Dispose();
+        Texture = null;
+        drawing = null;
+    }
+
+    private static Texture Paint(Drawing drawing, float scale)
+    {
+        var (width, height) = ((int)MathF.Ceiling(drawing.Size.X * scale - 0.01f), (int)MathF.Ceiling(drawing.Size.Y * scale - 0.01f));
+        return new(width, height, drawing.Paint(width, height));
+    }
+
+    /// <summary>A crossed-out square that nobody overlooks.</summary>
+    private static Texture MakeMissing()
+    {
+        const int side = 12;
+        var pixels = new byte[side * side * 4];
+        for (var y = 0; y < side; y++)
+            for (var x = 0; x < side; x++)
+            {
+                var isInk = x is 0 or side - 1 || y is 0 or side - 1 || x == y || x + y == side - 1;
+                (isInk ? SignalRed : Paper).CopyTo(pixels.AsSpan((y * side + x) * 4));
+            }
+        return new(side, side, pixels) { IsSmooth = false };
+    }
+
+    private static ReadOnlySpan<byte> SignalRed => [0xB5, 0x48, 0x2F, 0xFF];
+    private static ReadOnlySpan<byte> Paper => [0xF3, 0xE8, 0xD0, 0xFF];
 }

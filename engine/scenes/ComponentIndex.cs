@@ -3,6 +3,7 @@ namespace Zyrel.Engine;
 /// <summary>The components of a scene by type, so that finding one does not search the tree.</summary>
 internal sealed class ComponentIndex
 {
+    private static readonly List<Component> none = [];
     private readonly Dictionary<Type, List<Component>> byType = [];
 
     public void Add(Component component)
@@ -20,5 +21,5 @@ internal sealed class ComponentIndex
             if (byType.TryGetValue(type!, out var list)) list.Remove(component);
     }
 
-    public IReadOnlyList<Component> Of(Type type) => byType.TryGetValue(type, out var list) ? list : [];
+    public IReadOnlyList<Component> Of(Type type) => byType.TryGetValue(type, out var list) ? list : none;
 }

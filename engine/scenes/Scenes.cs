@@ -60,6 +60,21 @@ public static class Scenes
         return Lasting.Find(path) is { ActiveInTree: true } lasting ? lasting : null;
     }
 
+    /// <summary>Fills a list with all active components of a type, oldest first in each scene; allocates nothing.</summary>
+    internal static void Collect<T>(List<T> into) where T : Component
+    {
+        into.Clear();
+        foreach (var scene in open) Collect(scene);
+        Collect(Lasting);
+
+        void Collect(Scene scene)
+        {
+            var all = scene.Index.Of(typeof(T));
+            for (var i = 0; i < all.Count; i++)
+                if (all[i].IsActive) into.Add((T)all[i]);
+        }
+    }
+
     internal static void CarryOutRequests()
     {
         while (requests.Count > 0 && requests[0].IsReady)

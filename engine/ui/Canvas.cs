@@ -34,6 +34,9 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>The camera that it hangs on, whose effects change it too; without one it is drawn after all cameras.</summary>
+    public Camera? Camera { get; set; }
+
     /// <summary>Pixels for one canvas unit.</summary>
     public float Scale => Above?.Scale ?? ScaleFor(ReferenceSize);
 

@@ -1,0 +1,42 @@
+namespace Zyrel.Engine;
+
+public sealed partial class Camera
+{
+    private static readonly List<WorldGraphic> seen = [];
+
+    /// <summary>Draws what this camera sees, and then changes the picture as it is so far.</summary>
+    internal void Paint(Painter painter, Target? picture)
+    {
+        if (!OnlyCanvases) PaintWorld(painter);
+        PaintCanvases(painter, this);
+        if (picture is not null) Effects.Apply(this, picture);
+    }
+
+    /// <summary>Draws the canvases that hang on a camera, or on none.</summary>
+    internal static void PaintCanvases(Painter painter, Camera? camera)
+    {
+        var canvases = Canvas.Shown;
+        for (var i = 0; i < canvases.Count; i++)
+            if (canvases[i].Camera.Alive() == camera) canvases[i].Paint(painter);
+        painter.Finish(View.OfPixels(Screen.Size));
+    }
+
+    private void PaintWorld(Painter painter)
+    {
+        Scenes.Collect(seen);
+        seen.Sort(BackToFront);
+
+        painter.Clip = Frame;
+        foreach (var thing in seen)
+            if ((Layers.Bit(thing.Object.Layer) & seenMask) != 0) painter.Draw(thing);
+        painter.Finish(View);
+    }
+
+    private static readonly Comparison<WorldGraphic> BackToFront = (a, b) =>
+    {
+        var order = a.SortLayer.CompareTo(b.SortLayer);
+        if (order == 0) order = b.FootDepth.CompareTo(a.FootDepth);
+        if (order == 0) order = a.SortOrder.CompareTo(b.SortOrder);
+        return order != 0 ? order : a.Age.CompareTo(b.Age);
+    };
+}

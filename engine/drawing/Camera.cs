@@ -1,0 +1,79 @@
+namespace Zyrel.Engine;
+
+/// <summary>Shows the things of the world, then the canvases that hang on it, on top of what earlier cameras have drawn.</summary>
+public sealed partial class Camera : Component
+{
+    /// <summary>Cameras with higher numbers draw later.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Sees nothing but its canvases, on which one unit of the world is one pixel.</summary>
+    public bool OnlyCanvases { get; set; }
+
+    /// <summary>The layers of things that it sees; none means all.</summary>
+    public string[] SeenLayers
+    {
+        get => seenLayers;
+        set => (seenLayers, seenMask) = (value, value.Length == 0 ? -1 : Layers.Mask(value));
+    }
+
+    private static readonly List<Camera> all = [];
+    private string[] seenLayers = [];
+    private int seenMask = -1;
+
+    public Blur Blur { get; set; } = new();
+
+    /// <summary>How much darker the picture gets towards its corners, from 0 to 1.</summary>
+    public float Vignette { get; set; }
+
+    /// <summary>Multiplied with the picture.</summary>
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>The camera that shows the scene itself: of all active ones the first to draw.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            Scenes.Collect(all);
+            Camera? main = null;
+            foreach (var camera in all)
+                if (!(camera.Order >= main?.Order)) main = camera;
+            return main;
+        }
+    }
+
+    /// <summary>How the world is seen from where the camera stands now.</summary>
+    public View View
+    {
+        get
+        {
+            if (OnlyCanvases) return View.OfPixels(Screen.Size);
+            // Nothing is painted beyond the home view, so a screen of another shape gets margins.
+            var height = Math.Max(HomeView.Height, HomeView.Width * Screen.Height / Screen.Width);
+            return new(Transform.World, Screen.Size, HomeView.Distance, height);
+        }
+    }
+
+    /// <summary>The part of the screen that it draws on.</summary>
+    public Area Frame
+    {
+        get
+        {
+            if (OnlyCanvases) return new(Vector2.Zero, Screen.Size);
+            var size = new Vector2(HomeView.Width, HomeView.Height)
+                * Math.Min(Screen.Width / HomeView.Width, Screen.Height / HomeView.Height);
+            return new((Screen.Size - size) / 2, size);
+        }
+    }
+}
+
+/// <summary>Lets a camera's picture go out of focus.</summary>
+public sealed class Blur
+{
+    /// <summary>From 0, off, to 1.</summary>
+    public float Strength;
+
+    /// <summary>How often the picture is halved before it is blurred: more is softer and quicker.</summary>
+    public int Halvings = 2;
+    public float Spread = 3;
+    public int Rounds = 3;
+}

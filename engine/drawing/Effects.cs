@@ -1,0 +1,102 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Zyrel.Engine;
+
+/// <summary>What happens to a picture as a whole.</summary>
+internal static class Effects
+{
+    private const float GrainStrength = 0.22f;
+
+    private static Texture? grain;
+    private static uint nothing;
+
+    /// <summary>Changes the picture as a camera asks. What is off costs nothing.</summary>
+    public static void Apply(Camera camera, Target picture)
+    {
+        if (camera.Blur.Strength > 0) Soften(picture, camera.Blur);
+        if (camera.Vignette > 0 || camera.Tint != Color.White) Grade(picture, camera.Tint, camera.Vignette);
+    }
+
+    /// <summary>Draws the finished picture, on paper, into the present target.</summary>
+    public static void Finish(Target picture)
+    {
+        var shader = Start("finish");
+        Gpu.GL.Disable(EnableCap.Blend);
+        Gpu.GL.Uniform1(shader.Find("grain"), 1);
+        Gpu.GL.Uniform1(shader.Find("strength"), GrainStrength);
+        Gpu.GL.ActiveTexture(TextureUnit.Texture1);
+        (grain ??= MakeGrain()).Use();
+        Gpu.GL.ActiveTexture(TextureUnit.Texture0);
+        Cover(picture.Texture);
+        Gpu.GL.Enable(EnableCap.Blend);
+    }
+
+    private static void Soften(Target picture, Blur blur)
+    {
+        var size = (Width: Math.Max(1, picture.Width >> blur.Halvings), Height: Math.Max(1, picture.Height >> blur.Halvings));
+        using var one = new Target(size.Width, size.Height);
+        using var other = new Target(size.Width, size.Height);
+        Gpu.GL.Disable(EnableCap.Blend);
+        one.Use();
+        var shader = Start("shrink");
+        Gpu.GL.Uniform2(shader.Find("step"), new Vector2(0.25f) / one.Texture.Size);
+        Cover(picture.Texture);
+
+        shader = Start("blur");
+        for (var round = 0; round < blur.Rounds; round++)
+        {
+            var reach = (blur.Spread / (1 << blur.Halvings) + round) * blur.Strength;
+            other.Use();
+            Gpu.GL.Uniform2(shader.Find("step"), reach / one.Width, 0f);
+            Cover(one.Texture);
+            one.Use();
+            Gpu.GL.Uniform2(shader.Find("step"), 0f, reach / one.Height);
+            Cover(other.Texture);
+        }
+
+        Gpu.GL.Enable(EnableCap.Blend);
+        picture.Use();
+        shader = Start("copy");
+        Gpu.GL.Uniform1(shader.Find("alpha"), Math.Min(1, blur.Strength * 3));
+        Cover(one.Texture);
+    }
+
+    private static void Grade(Target picture, Color tint, float vignette)
+    {
+        picture.Use();
+        var shader = Start("grade");
+        Gpu.GL.Uniform3(shader.Find("tint"), new Vector3(tint.R, tint.G, tint.B));
+        Gpu.GL.Uniform1(shader.Find("vignette"), vignette);
+        Gpu.GL.BlendFunc(BlendingFactor.DstColor, BlendingFactor.Zero);
+        Cover(null);
+        Gpu.GL.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+    }
+
+    private static Shader Start(string name)
+    {
+        var shader = Shader.Get(name);
+        shader.Use();
+        return shader;
+    }
+
+    private static void Cover(Texture? source)
+    {
+        source?.Use();
+        if (nothing == 0) nothing = Gpu.GL.GenVertexArray();
+        Gpu.GL.BindVertexArray(nothing);
+        Gpu.GL.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    /// <summary>The paper that everything is cut from: one small noisy tile, repeated over the whole screen.</summary>
+    private static Texture MakeGrain()
+    {
+        const int size = 256;
+        using var bitmap = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var canvas = new SKCanvas(bitmap);
+        using var noise = SKShader.CreatePerlinNoiseFractalNoise(0.8f, 0.8f, 2, 1, new SKSizeI(size, size));
+        using var paint = new SKPaint { Shader = noise, BlendMode = SKBlendMode.Src };
+        canvas.DrawPaint(paint);
+        return new Texture(size, size, bitmap.Bytes) { Repeats = true, IsSmooth = false };
+    }
+}

@@ -1,0 +1,89 @@
+using System.Runtime.CompilerServices;
+using Silk.NET.OpenGL;
+
+namespace Zyrel.Engine;
+
+public sealed partial class Painter
+{
+    private const int MostQuads = 1 << 16;
+
+    private uint layout;
+    private uint cornerBuffer;
+    private readonly Texture white = new(1, 1, [255, 255, 255, 255]);
+
+    private unsafe void Start(GL gl)
+    {
+        layout = gl.GenVertexArray();
+        gl.BindVertexArray(layout);
+        cornerBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, cornerBuffer);
+        var offset = 0;
+        Describe(0, 3, VertexAttribPointerType.Float, 12);
+        Describe(1, 4, VertexAttribPointerType.UnsignedByte, 4);
+        for (uint place = 2; place < 5; place++) Describe(place, 2, VertexAttribPointerType.Float, 8);
+
+        // Each quad is two triangles over its four corners.
+        var order = new uint[MostQuads * 6];
+        for (uint quad = 0; quad < MostQuads; quad++)
+            for (var i = 0; i < 6; i++) order[quad * 6 + i] = quad * 4 + (uint)"012230"[i] - '0';
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
+
+        void Describe(uint place, int parts, VertexAttribPointerType type, int bytes)
+        {
+            gl.EnableVertexAttribArray(place);
+            gl.VertexAttribPointer(place, parts, type, type == VertexAttribPointerType.UnsignedByte,
+                (uint)Unsafe.SizeOf<Vertex>(), (void*)offset);
+            offset += bytes;
+        }
+    }
+
+    /// <summary>Draws all that was collected, as seen in this view, into the present target.</summary>
+    internal unsafe void Finish(in View view)
+    {
+        Clip = null;
+        if (batches.Count == 0) return;
+        var gl = Gpu.GL;
+        if (layout == 0) Start(gl);
+        gl.BindVertexArray(layout);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, cornerBuffer);
+        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, corners.AsSpan(0, count), BufferUsageARB.StreamDraw);
+        for (var i = 0; i < batches.Count; i++)
+        {
+            var end = i + 1 < batches.Count ? batches[i + 1].Start : count;
+            Draw(gl, batches[i], end, view.Matrix);
+        }
+        batches.Clear();
+        count = 0;
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    private unsafe void Draw(GL gl, in Batch batch, int end, Matrix4x4 view)
+    {
+        if (!Cut(gl, batch.Clip)) return;
+        var shader = Shader.Get(batch.Material?.Shader ?? "picture");
+        shader.Use();
+        gl.UniformMatrix4(shader.Find("view"), 1, false, (float*)&view);
+        if (batch.Material is not null)
+            foreach (var (name, value) in batch.Material.Values) gl.Uniform4(shader.Find(name), value);
+        (batch.Texture ?? white).Use();
+        gl.DrawElements(PrimitiveType.Triangles, (uint)(end - batch.Start) / 4 * 6, DrawElementsType.UnsignedInt,
+            (void*)(batch.Start / 4 * 6 * sizeof(uint)));
+    }
+
+    /// <summary>Keeps the drawing within an area; false when nothing of it is left.</summary>
+    private static bool Cut(GL gl, Area? clip)
+    {
+        if (clip is not { } area)
+        {
+            gl.Disable(EnableCap.ScissorTest);
+            return true;
+        }
+        var (x, y) = ((int)MathF.Round(area.Min.X), (int)MathF.Round(area.Min.Y));
+        var (width, height) = ((int)MathF.Round(area.Max.X) - x, (int)MathF.Round(area.Max.Y) - y);
+        if (width <= 0 || height <= 0) return false;
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(x, y, (uint)width, (uint)height);
+        return true;
+    }
+}

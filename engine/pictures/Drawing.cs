@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Zyrel.Engine;
+
+/// <summary>An SVG file, or one group of it, ready to be turned into pixels of any size.</summary>
+internal sealed class Drawing
+{
+    private readonly string text;
+
+    private Drawing(XElement root, XElement part)
+    {
+        var canvas = Numbers(root, "viewBox", [0, 0, Length(root, "width"), Length(root, "height")]);
+        var unit = Length(root, "width") / canvas[2];
+        var box = part == root ? canvas : Numbers(part, "data-box", canvas);
+        Canvas = new Vector2(canvas[2], canvas[3]) * unit;
+        Size = new Vector2(box[2], box[3]) * unit;
+        Corner = new Vector2(box[0] - canvas[0], canvas[1] + canvas[3] - box[1] - box[3]) * unit;
+        var pivot = Numbers(part, "data-pivot", [0.5f, 0.5f]);
+        Pivot = new(pivot[0], pivot[1]);
+        var border = Numbers(part, "data-border", [0, 0, 0, 0]);
+        Border = new(border[0], border[1], border[2], border[3]);
+
+        HideAllBut(part);
+        root.SetAttributeValue("viewBox", string.Join(' ', box.Select(number => number.ToString(CultureInfo.InvariantCulture))));
+        root.SetAttributeValue("width", box[2]);
+        root.SetAttributeValue("height", box[3]);
+        text = root.ToString(SaveOptions.DisableFormatting);
+    }
+
+    /// <summary>Size of the whole file in canvas units.</summary>
+    public Vector2 Canvas { get; }
+
+    /// <summary>Size of the part that is shown, and where on the whole its lower left corner lies.</summary>
+    public Vector2 Size { get; }
+    public Vector2 Corner { get; }
+
+    public Vector2 Pivot { get; }
+    public Vector4 Border { get; }
+
+    /// <summary>Reads a file; <paramref name="group"/> names the one group to show.</summary>
+    public static Drawing Read(string file, string? group)
+    {
+        var root = XDocument.Load(file).Root!;
+        var part = group is null ? root : root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == group);
+        return new(root, part ?? throw new InvalidDataException($"it has no group \"{group}\""));
+    }
+
+    /// <summary>Paints it over a whole texture, lowest row first.</summary>
+    public byte[] Paint(int width, int height) => PictureCache.Get(text, width, height, () => Rasterise(width, height));
+
+    private unsafe byte[] Rasterise(int width, int height)
+    {
+        using var svg = new SKSvg();
+        using var picture = svg.FromSvg(text) ?? throw new InvalidDataException("it cannot be drawn");
+        var pixels = new byte[width * height * 4];
+        fixed (byte* data = pixels)
+        {
+            var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var surface = SKSurface.Create(info, (nint)data, width * 4);
+            surface.Canvas.Scale(width / picture.CullRect.Width, height / picture.CullRect.Height);
+            surface.Canvas.DrawPicture(picture);
+        }
+        Pixels.Flip(pixels, width * 4);
+        return pixels;
+    }
+
+    /// <summary>Moves everything beside the part into definitions: unseen, but there for those who refer to it.</summary>
+    private static void HideAllBut(XElement part)
+    {
+        for (var place = part; place.Parent is { } parent; place = parent)
+        {
+            var others = parent.Elements().Where(element => element != place).ToList();
+            var definitions = new XElement(parent.Name.Namespace + "defs");
+            foreach (var other in others)
+            {
+                other.Remove();
+                definitions.Add(other);
+            }
+            parent.AddFirst(definitions);
+        }
+    }
+
+    private static float Length(XElement element, string name) =>
+        float.TryParse(((string?)element.Attribute(name))?.Replace("px", ""), CultureInfo.InvariantCulture, out var length) && length > 0
+            ? length : throw new InvalidDataException($"its {name} is missing");
+
+    private static float[] Numbers(XElement element, string name, float[] usual)
+    {
+        if ((string?)element.Attribute(name) is not { } written) return usual;
+        var parts = written.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new float[usual.Length];
+        var isRight = parts.Length == usual.Length;
+        for (var i = 0; isRight && i < parts.Length; i++)
+            isRight = float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]);
+        return isRight ? numbers : throw new InvalidDataException($"{name} needs {usual.Length} numbers, not \"{written}\"");
+    }
+}

@@ -1,0 +1,49 @@
+namespace Zyrel.Engine;
+
+public sealed partial class Sprite
+{
+    /// <summary>Pixels for one canvas unit. Few steps, so that dragging the window's edge does not paint everything again and again.</summary>
+    private static readonly float[] steps = [0.5f, 2 / 3f, 0.8f, 1, 4 / 3f, 1.6f, 2];
+
+    private const double CalmSeconds = 0.3;
+
+    private static readonly List<Sprite> loaded = [];
+    private static float detail = StepFor(Screen.Size);
+    private static double calmSince;
+
+    /// <summary>Paints all pictures again once the window has kept a new size for a moment.</summary>
+    internal static void FollowScreen()
+    {
+        var wanted = StepFor(Screen.Size);
+        if (wanted == detail) calmSince = Clock.RealTime;
+        if (wanted == detail || Clock.RealTime - calmSince < CalmSeconds) return;
+        detail = wanted;
+        Sprite[] all;
+        lock (loaded) all = [.. loaded];
+        foreach (var sprite in all) sprite.PaintAgain();
+    }
+
+    private void PaintAgain()
+    {
+        if (drawing is not { } source) return;
+        var scale = detail;
+        Background.Run(() => Paint(source, scale), texture =>
+        {
+            if (drawing != source || scale != detail)
+            {
+                texture.Dispose();
+                return;
+            }
+            Texture?.Dispose();
+            Texture = texture;
+        });
+    }
+
+    private static float StepFor(Vector2 screen)
+    {
+        var scale = Math.Min(screen.X / Canvas.StandardSize.X, screen.Y / Canvas.StandardSize.Y);
+        foreach (var step in steps)
+            if (step > scale - 0.01f) return step;
+        return steps[^1];
+    }
+}

@@ -1,0 +1,133 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Zyrel.Engine;
+
+/// <summary>The game's one window, or, without a screen, the picture that would be in it.</summary>
+public static unsafe class Window
+{
+    private static SDL_Window* window;
+    private static SDL_GLContextState* context;
+    private static bool waitsForScreen = true;
+
+    public static bool IsOpen => window != null;
+
+    /// <summary>False when nobody can see the window, as in tests on a machine without a screen.</summary>
+    public static bool IsOnScreen { get; private set; }
+
+    /// <summary>Raised when the player or the system has changed the size, or full screen was switched.</summary>
+    public static event Action? Changed;
+
+    /// <summary>Opens the window; fails with a message in plain words when there is no screen to open it on.</summary>
+    public static void Open(string title, int width = 1280, int height = 720, bool onScreen = true)
+    {
+        if (!onScreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        // A finger is a finger and a mouse a mouse: neither pretends to be the other.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoScreenException($"There is no screen to show the game on ({SDL_GetError()}).");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
+            Log.Warning($"Window: game pads do not work here ({SDL_GetError()})");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window != null) context = SDL_GL_CreateContext(window);
+        if (context == null)
+        {
+            var reason = SDL_GetError();
+            Close();
+            throw new NoScreenException($"The graphics driver cannot draw the game; it needs OpenGL 3.3 ({reason}).");
+        }
+        IsOnScreen = onScreen;
+        SDL_SetWindowMinimumSize(window, 640, 360);
+        WaitsForScreen = waitsForScreen;
+        Gpu.Start(name => SDL_GL_GetProcAddress(name));
+        TakeSize();
+    }
+
+    public static void Close()
+    {
+        if (context != null)
+        {
+            Gpu.Stop();
+            SDL_GL_DestroyContext(context);
+        }
+        if (window != null) SDL_DestroyWindow(window);
+        window = null;
+        context = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
+    }
+
+    /// <summary>Width and height as the desktop counts them: what to open the window with next time.</summary>
+    public static (int Width, int Height) Size
+    {
+        get
+        {
+            int width = 0, height = 0;
+            if (IsOpen) SDL_GetWindowSize(window, &width, &height);
+            return (width, height);
+        }
+        set
+        {
+            if (!IsOpen) return;
+            SDL_SetWindowSize(window, value.Width, value.Height);
+            SDL_SyncWindow(window);
+            TakeSize();
+        }
+    }
+
+    public static bool IsFullScreen
+    {
+        get => IsOpen && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set
+        {
+            if (!IsOpen || value == IsFullScreen) return;
+            if (!SDL_SetWindowFullscreen(window, value)) Log.Warning($"Window: full screen cannot be switched ({SDL_GetError()})");
+            SDL_SyncWindow(window);
+            TakeSize();
+        }
+    }
+
+    /// <summary>Shows each picture in step with the screen, so that none is torn.</summary>
+    public static bool WaitsForScreen
+    {
+        get => waitsForScreen;
+        set
+        {
+            waitsForScreen = value;
+            if (IsOpen) SDL_GL_SetSwapInterval(value && IsOnScreen ? 1 : 0);
+        }
+    }
+
+    /// <summary>The system's own mouse pointer; off while the game draws one.</summary>
+    public static bool ShowsPointer
+    {
+        get => SDL_CursorVisible();
+        set => _ = value ? SDL_ShowCursor() : SDL_HideCursor();
+    }
+
+    /// <summary>Pixels for one of the desktop's units, more than 1 on fine screens.</summary>
+    internal static float Density => IsOpen ? SDL_GetWindowPixelDensity(window) : 1;
+
+    internal static SDL_Window* Handle => window;
+
+    /// <summary>Brings the finished picture into the window.</summary>
+    internal static void Show() => SDL_GL_SwapWindow(window);
+
+    internal static void TakeSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if ((width, height) == (Screen.Width, Screen.Height) || width <= 0 || height <= 0) return;
+        (Screen.Width, Screen.Height) = (width, height);
+        Changed?.Invoke();
+    }
+}
+
+/// <summary>There is nothing to show the game on. The message is for the player.</summary>
+public sealed class NoScreenException(string message) : Exception(message);
