@@ -1,0 +1,116 @@
+namespace Zyrel.Adventure;
+
+public sealed partial class Character
+{
+    /// <summary>A walk may take this many times as long as it should. Then it ends where it is.</summary>
+    private const float Patience = 3;
+
+    private readonly List<Vector3> route = [];
+    private int nextCorner;
+    private bool runs;
+    private bool findsPath;
+    private float timeLeft;
+    private Vector3 goal;
+    private WalkMap? map;
+
+    public bool IsMovingAlongPath => nextCorner < route.Count;
+
+    /// <summary>The hand-drawn path that the character follows just now.</summary>
+    [Runtime]
+    public WalkPath? ActivePath { get; private set; }
+
+    /// <summary>The way that is left of the present walk.</summary>
+    public float WayLeft
+    {
+        get
+        {
+            var (length, place) = (0f, Transform.Position);
+            for (var i = nextCorner; i < route.Count; place = route[i++]) length += Vector3.Distance(place, route[i]);
+            return length;
+        }
+    }
+
+    /// <summary>Walks to a point, or as near as one can get. A walk always ends, if only because it takes too long.</summary>
+    public void MoveToPoint(Vector3 point, bool run = false, bool findPath = true)
+    {
+        BeginRoute(run);
+        goal = point;
+        findsPath = findPath;
+        PlanRoute();
+        timeLeft = TimeFor(WayLeft);
+    }
+
+    /// <summary>Walks from point to point, whatever stands there.</summary>
+    public void MoveAlongPoints(IEnumerable<Vector3> points, bool run = false)
+    {
+        BeginRoute(run);
+        foreach (var point in points) route.Add(point with { Y = Transform.Position.Y });
+        timeLeft = TimeFor(WayLeft);
+    }
+
+    /// <summary>Follows a path drawn by hand, from wherever the character is.</summary>
+    public void SetPath(WalkPath path)
+    {
+        MoveAlongPoints(path.Points.Select(path.Transform.ToWorld), path.Runs);
+        if (path.AffectsHeight)
+            for (var i = 0; i < route.Count; i++) route[i] = path.Transform.ToWorld(path.Points[i]);
+        ActivePath = path;
+    }
+
+    /// <summary>Stops walking, with the half step that feet need.</summary>
+    public void EndPath()
+    {
+        route.Clear();
+        nextCorner = 0;
+        ActivePath = null;
+    }
+
+    private float TopSpeed => (runs ? RunSpeed : WalkSpeed) * WalkSpeedScale;
+    private float TimeFor(float way) => Patience * way / Math.Max(0.01f, TopSpeed) + 1;
+
+    private void BeginRoute(bool run)
+    {
+        EndPath();
+        steering = Vector3.Zero;
+        runs = run;
+        findsPath = false;
+    }
+
+    private void PlanRoute()
+    {
+        nextCorner = 0;
+        map = findsPath ? WalkMap.For(Radius) : null;
+        if (map is not null) map.FindPath(Transform.Position, goal, route);
+        else
+        {
+            route.Clear();
+            route.Add(goal with { Y = Transform.Position.Y });
+        }
+    }
+
+    private void FollowRoute()
+    {
+        timeLeft -= Clock.Delta;
+        if (timeLeft < 0) EndPath();
+        else if (findsPath && map != WalkMap.For(Radius)) PlanRoute();
+
+        // Slow enough to stop at the end, but never so slow that the last bit takes for ever.
+        var braking = Math.Max(0.2f, MathF.Sqrt(2 * Acceleration * WayLeft));
+        var speed = Math.Min(braking, Math.Min(TopSpeed, velocity.Length() + Acceleration * Clock.Delta));
+        var place = Transform.Position;
+        for (var way = speed * Clock.Delta; way > 0 && IsMovingAlongPath;)
+        {
+            var corner = route[nextCorner];
+            var distance = Vector3.Distance(place, corner);
+            if (distance > 0) velocity = (corner - place) / distance * speed;
+            if (distance <= way) nextCorner++;
+            place = distance <= way ? corner : place + velocity * (way / speed);
+            way -= distance;
+        }
+        SetLookDirection(velocity);
+        Transform.Position = place;
+        if (IsMovingAlongPath) return;
+        EndPath();
+        velocity = Vector3.Zero;
+    }
+}

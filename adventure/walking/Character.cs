@@ -1,0 +1,126 @@
+namespace Zyrel.Adventure;
+
+/// <summary>Somebody who stands, looks and walks about in a scene.</summary>
+public sealed partial class Character : Component
+{
+    /// <summary>Nearer than this counts as being there.</summary>
+    public const float Reach = 0.1f;
+
+    /// <summary>Standing still, and as fast as the feet go, lie this far apart in a second's speed.</summary>
+    private const float Acceleration = 14;
+
+    /// <summary>A glance this flat to the side does not turn a paper figure round.</summary>
+    private const float LeastSide = 0.2f;
+
+    private Figure? figure;
+    private Vector3 velocity;
+    private Vector3 steering;
+    private bool looksMoving;
+
+    /// <summary>Speeds in units a second.</summary>
+    public float WalkSpeed = 1.8f;
+    public float RunSpeed = 3.2f;
+
+    /// <summary>Multiplies both.</summary>
+    public float WalkSpeedScale = 1;
+
+    /// <summary>How much room the feet need on every side.</summary>
+    public float Radius = 0.25f;
+
+    /// <summary>The player plays this one when the scene begins.</summary>
+    public bool IsPlayer;
+
+    /// <summary>Where the character looks, along the floor.</summary>
+    [Runtime]
+    public Vector3 LookDirection { get; private set; } = Vector3.UnitX;
+
+    /// <summary>Turns along the floor; a figure of paper only knows left and right.</summary>
+    public void SetLookDirection(Vector3 direction, bool instantly = false)
+    {
+        direction.Y = 0;
+        if (direction.LengthSquared() < 1e-6f) return;
+        LookDirection = Vector3.Normalize(direction);
+        if (figure.Alive() is not { } own) return;
+        if (MathF.Abs(LookDirection.X) > LeastSide) own.Puppet.Side = LookDirection.X;
+        if (instantly) own.Puppet.SkipTurn();
+    }
+
+    public void LookAt(Vector3 point, bool instantly = false) => SetLookDirection(point - Transform.Position, instantly);
+
+    /// <summary>Puts the character elsewhere at once. A walk under way ends, or finds a new way from there.</summary>
+    public void Teleport(Vector3 place, bool recalculatesPath = false)
+    {
+        Transform.Position = place;
+        velocity = Vector3.Zero;
+        if (recalculatesPath && IsMovingAlongPath) MoveToPoint(goal, runs);
+        else EndPath();
+    }
+
+    /// <summary>Stands still this instant.</summary>
+    public void ResetMovingAnimation()
+    {
+        velocity = Vector3.Zero;
+        ShowMoving(0);
+    }
+
+    /// <summary>Walks freely for this frame, at the given part of full speed along the floor.</summary>
+    internal void Steer(Vector2 direction)
+    {
+        if (direction != Vector2.Zero) EndPath();
+        steering = new(direction.X, 0, direction.Y);
+    }
+
+    protected override void OnEnable()
+    {
+        figure = Object.GetBelow<Figure>();
+        if (figure is { StartsLeft: true }) LookDirection = -Vector3.UnitX;
+        if (IsPlayer) Player.Current = this;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Delta == 0) return;
+        if (!StateHandler.MovementIsOn)
+        {
+            ResetMovingAnimation();
+            return;
+        }
+        if (Player.Current == this) Player.Direct(this);
+        if (IsMovingAlongPath) FollowRoute();
+        else if (steering != Vector3.Zero || velocity != Vector3.Zero) WalkFreely();
+        ShowMoving(velocity.Length());
+    }
+
+    private void WalkFreely()
+    {
+        velocity = Approach(velocity, steering * WalkSpeed * WalkSpeedScale);
+        steering = Vector3.Zero;
+        var from = Transform.Position;
+        var step = velocity * Clock.Delta;
+        var to = WalkMap.For(Radius)?.Slide(from, step) ?? from + step;
+        if (to == from)
+        {
+            velocity = Vector3.Zero;
+            return;
+        }
+        Transform.Position = to;
+        SetLookDirection(velocity);
+        // Feet that a wall holds back walk as slowly as they get on.
+        velocity = (to - from) / Clock.Delta;
+    }
+
+    private static Vector3 Approach(Vector3 speed, Vector3 wanted)
+    {
+        var change = wanted - speed;
+        var most = Acceleration * Clock.Delta;
+        return change.Length() <= most ? wanted : speed + Vector3.Normalize(change) * most;
+    }
+
+    private void ShowMoving(float speed)
+    {
+        var isMoving = speed > 0.05f;
+        if (isMoving == looksMoving) return;
+        looksMoving = isMoving;
+        figure.Alive()?.Puppet.Play(isMoving ? "walk" : "idle");
+    }
+}

@@ -1,0 +1,138 @@
+namespace Zyrel.Tests;
+
+public class WalkingTests
+{
+    /// <summary>A room of 8 by 2.4 with a crate in its middle, and somebody at its left.</summary>
+    private static (Character Korrin, BoxCollider Crate) MakeRoom(TestGame game)
+    {
+        game.Make("floor").Add<WalkableArea>(area => area.Outline = [new(-4, -0.8f), new(4, -0.8f), new(4, 1.6f), new(-4, 1.6f)]);
+        var crate = game.Make("crate").Add<BoxCollider>(c => (c.Size, c.BlocksWay) = (Vector3.One, true));
+        var korrin = game.Make("korrin");
+        korrin.Transform.Position = new(-2, 0, 0);
+        return (korrin.Add<Character>(c => c.IsPlayer = true), crate);
+    }
+
+    private static void Hold(TestGame game, Key key, double seconds)
+    {
+        game.Input = InputFrame.Empty with { Held = default(KeySet).With(key) };
+        game.RunSeconds(seconds);
+        game.Input = InputFrame.Empty;
+        game.RunSeconds(0.3);
+    }
+
+    [Fact]
+    public void KeysWalkRoundTheCrate()
+    {
+        using var game = new TestGame();
+        var (korrin, crate) = MakeRoom(game);
+        var place = korrin.Transform;
+        Hold(game, Key.D, 3);
+        Assert.InRange(place.Position.X, -0.76f, -0.74f);
+        Hold(game, Key.W, 3);
+        Assert.InRange(place.Position.Z, 1.34f, 1.36f);
+        Hold(game, Key.Right, 1.5);
+        Assert.True(place.Position.X > 1);
+        Hold(game, Key.Down, 0.5);
+        Assert.Equal(-1, MathF.Round(korrin.LookDirection.Z));
+
+        crate.Object.Destroy();
+        place.Position = new(-2, 0, 0);
+        Hold(game, Key.D, 2);
+        Assert.True(place.Position.X > 1);
+    }
+
+    [Fact]
+    public void EveryWalkEndsWhereItShould()
+    {
+        using var game = new TestGame();
+        var (korrin, crate) = MakeRoom(game);
+        (string Why, Action Begin, Vector3 End)[] walks =
+        [
+            ("a free way", () => korrin.MoveToPoint(new(2, 0, 0.3f)), new(2, 0, 0.3f)),
+            ("into the crate", () => korrin.MoveToPoint(new(0.4f, 0, 0)), new(0.75f, 0, 0)),
+            ("through the crate", () => korrin.MoveToPoint(new(-2, 0, 0), run: true, findPath: false), new(-2, 0, 0)),
+            ("out of the room", () => korrin.MoveToPoint(new(-9, 0, 5)), new(-3.75f, 0, 1.35f)),
+            ("already there", () => korrin.MoveToPoint(korrin.Transform.Position), new(-3.75f, 0, 1.35f)),
+            ("along points", () => korrin.MoveAlongPoints([new(-3, 0, 1), new(-3, 0, 0)]), new(-3, 0, 0)),
+            ("nowhere", () => korrin.MoveAlongPoints([]), new(-3, 0, 0)),
+            ("with a crate pushed in the way", () =>
+            {
+                korrin.MoveToPoint(new(3, 0, 0));
+                game.RunSeconds(0.5);
+                crate.Transform.Position = korrin.Transform.Position + new Vector3(1, 0, 0.1f);
+            }, new(3, 0, 0)),
+        ];
+        foreach (var (why, begin, end) in walks)
+        {
+            begin();
+            game.RunSeconds(10);
+            Assert.False(korrin.IsMovingAlongPath);
+            Assert.True(Vector3.Distance(end, korrin.Transform.Position) < 0.02f, $"{why}: {korrin.Transform.Position}");
+        }
+    }
+
+    [Fact]
+    public void AWalkThatGetsNowhereRunsOutOfTime()
+    {
+        using var game = new TestGame();
+        var (korrin, _) = MakeRoom(game);
+        korrin.MoveToPoint(new(3, 0, 0));
+        korrin.WalkSpeedScale = 0.001f;
+        game.RunSeconds(20);
+        Assert.False(korrin.IsMovingAlongPath);
+    }
+
+    [Fact]
+    public void StepsAreEvenAndSoftAtBothEnds()
+    {
+        using var game = new TestGame();
+        var (korrin, _) = MakeRoom(game);
+        korrin.MoveToPoint(new(-2, 0, 1.3f));
+        game.RunSeconds(5);
+        korrin.MoveToPoint(new(3.2f, 0, -0.5f));
+        var speeds = new List<float>();
+        while (korrin.IsMovingAlongPath)
+        {
+            var before = korrin.Transform.Position;
+            game.Run();
+            speeds.Add(Vector3.Distance(before, korrin.Transform.Position) / (float)TestGame.Step);
+        }
+        // The very last step is as short as what is left of the way.
+        Assert.All(speeds.SkipLast(1).Zip(speeds.Skip(1).SkipLast(1)), pair => Assert.InRange(MathF.Abs(pair.First - pair.Second), 0, 0.4f));
+        Assert.True(speeds.Count(speed => MathF.Abs(speed - korrin.WalkSpeed) < 0.02f) > speeds.Count * 0.8);
+    }
+
+    [Fact]
+    public void APathDrawnByHandIsFollowedUpAndDown()
+    {
+        using var game = new TestGame();
+        var (korrin, _) = MakeRoom(game);
+        var path = game.Make("stairs").Add<WalkPath>(p => (p.Points, p.AffectsHeight) = ([new(0, 0, 0), new(1, 1, 0)], true));
+        path.Transform.Position = new(-1, 0, 1);
+        korrin.SetPath(path);
+        game.Run(5);
+        Assert.Same(path, korrin.ActivePath);
+        game.RunSeconds(5);
+        Assert.Null(korrin.ActivePath);
+        Assert.Equal(new(0, 1, 1), korrin.Transform.Position);
+    }
+
+    [Fact]
+    public void TheTagFollowsTheRoleAndOnlyThePlayedOneListens()
+    {
+        using var game = new TestGame();
+        var (korrin, _) = MakeRoom(game);
+        var plimm = game.Make("plimm").Add<Character>();
+        Player.Current = plimm;
+        Assert.Equal(("", Player.Tag), (korrin.Object.Tag, plimm.Object.Tag));
+        StateHandler.BeginCutscene(game);
+        Hold(game, Key.A, 1);
+        Assert.Equal(0, plimm.Transform.Position.X);
+        StateHandler.EndCutscene(game);
+        Hold(game, Key.A, 1);
+        Assert.Equal(-2, korrin.Transform.Position.X);
+        Assert.True(plimm.Transform.Position.X < -1);
+        plimm.Object.Destroy();
+        Assert.Null(Player.Current);
+    }
+}
