@@ -72,6 +72,8 @@ public sealed partial class Character
     {
         EndPath();
         steering = Vector3.Zero;
+        // Who is sent somewhere goes there, also when the same click meant a place on the floor.
+        if (Player.Current == this) PlayerInput.ResetClick();
         runs = run;
         findsPath = false;
     }

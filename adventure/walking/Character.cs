@@ -79,13 +79,13 @@ public sealed partial class Character : Component
 
     protected override void OnUpdate()
     {
+        if (Player.Current == this) Player.Direct(this);
         if (Clock.Delta == 0) return;
         if (!StateHandler.MovementIsOn)
         {
             ResetMovingAnimation();
             return;
         }
-        if (Player.Current == this) Player.Direct(this);
         if (IsMovingAlongPath) FollowRoute();
         else if (steering != Vector3.Zero || velocity != Vector3.Zero) WalkFreely();
         ShowMoving(velocity.Length());
@@ -97,7 +97,7 @@ public sealed partial class Character : Component
         steering = Vector3.Zero;
         var from = Transform.Position;
         var step = velocity * Clock.Delta;
-        var to = WalkMap.For(Radius)?.Slide(from, step) ?? from + step;
+        var to = WalkMap.For(Radius)?.Slide(from, step) ?? Floor.Clamp(from + step);
         if (to == from)
         {
             velocity = Vector3.Zero;

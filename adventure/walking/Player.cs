@@ -22,7 +22,9 @@ public static class Player
     /// <summary>Lets the player's wishes move a character for this frame.</summary>
     internal static void Direct(Character character)
     {
-        if (!StateHandler.InGameplay || !StateHandler.PlayerIsOn) return;
-        character.Steer(PlayerInput.Control.Move);
+        var place = PlayerInput.TakeClick();
+        if (!StateHandler.InGameplay || !StateHandler.PlayerIsOn || !StateHandler.MovementIsOn) PlayerInput.ResetClick();
+        else if (PlayerInput.Control.Move is var move && move != Vector2.Zero) character.Steer(move);
+        else if (place is { } goal) character.MoveToPoint(goal);
     }
 }

@@ -5,29 +5,29 @@ public interface IPlayerControl
 {
     /// <summary>Where to walk: x to the right, y away from the viewer, at most 1 long.</summary>
     Vector2 Move { get; }
+
+    /// <summary>Where the player points, in pixels from the lower left.</summary>
+    Vector2 Pointer { get; }
+
+    /// <summary>True in the frame in which a button or finger that went down on the scene comes up.</summary>
+    bool IsClicked { get; }
 }
 
 /// <summary>Asks the player what to do next.</summary>
 public static class PlayerInput
 {
+    private static Vector3? clicked;
+
     public static IPlayerControl Control { get; set; } = new PlainControl();
 
-    /// <summary>Keys, sticks and pointer as they are, for rooms that stand alone.</summary>
-    private sealed class PlainControl : IPlayerControl
-    {
-        public Vector2 Move
-        {
-            get
-            {
-                var keys = Input.Current.Held;
-                var move = new Vector2(
-                    Way(keys[Key.D] || keys[Key.Right], keys[Key.A] || keys[Key.Left]),
-                    Way(keys[Key.W] || keys[Key.Up], keys[Key.S] || keys[Key.Down]));
-                foreach (var pad in Input.Current.Pads) move += pad.LeftStick;
-                return move.LengthSquared() > 1 ? Vector2.Normalize(move) : move;
-            }
-        }
+    /// <summary>Says that somebody else has made use of the click, so that nobody walks because of it.</summary>
+    public static void ResetClick() => clicked = null;
 
-        private static float Way(bool forward, bool back) => (forward ? 1 : 0) - (back ? 1 : 0);
+    /// <summary>The place clicked in the last frame, once. Whatever was used by that click has had its turn by now.</summary>
+    internal static Vector3? TakeClick()
+    {
+        var place = clicked;
+        clicked = Control.IsClicked ? Floor.At(Control.Pointer) : null;
+        return place;
     }
 }

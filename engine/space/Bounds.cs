@@ -19,8 +19,9 @@ internal readonly record struct Bounds(Vector3 Min, Vector3 Max)
         Min.Z <= other.Max.Z && Max.Z >= other.Min.Z;
 
     /// <summary>Tells whether a ray of this length comes through.</summary>
-    public bool IsCrossed(Vector3 origin, Vector3 direction, float length)
+    public bool IsCrossed(Ray ray, float length)
     {
+        var (origin, direction) = ray;
         var (enter, leave) = (0f, length);
         for (var axis = 0; axis < 3; axis++)
         {

@@ -34,11 +34,10 @@ internal sealed class Solid : ISupportMappable
             : point;
     }
 
-    /// <summary>How far along the direction a ray enters, and the way the surface looks there.</summary>
-    public bool IsHit(Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
+    /// <summary>How far along a ray enters, and the way the surface looks there.</summary>
+    public bool IsHit(Ray ray, out float distance, out Vector3 normal)
     {
-        var isHit = NarrowPhase.RayCast(this, new JVector(origin.X, origin.Y, origin.Z),
-            new JVector(direction.X, direction.Y, direction.Z), out distance, out var surface);
+        var isHit = NarrowPhase.RayCast(this, Read(ray.Origin), Read(ray.Direction), out distance, out var surface);
         normal = new(surface.X, surface.Y, surface.Z);
         return isHit;
     }
@@ -61,6 +60,8 @@ internal sealed class Solid : ISupportMappable
         sum /= points.Length;
         center = new(sum.X, sum.Y, sum.Z);
     }
+
+    private static JVector Read(Vector3 vector) => new(vector.X, vector.Y, vector.Z);
 
     private static float LargestScale(in Matrix4x4 world) => MathF.Sqrt(Math.Max(
         Vector3.TransformNormal(Vector3.UnitX, world).LengthSquared(), Math.Max(

@@ -40,27 +40,23 @@ public static class Space
     }
 
     /// <summary>The first thing a ray meets; null when it flies on.</summary>
-    public static RayHit? Ray(
-        Vector3 origin, Vector3 direction, float length = float.MaxValue, int layers = AllLayers, Func<Collider, bool>? takes = null)
+    public static RayHit? Hit(Ray ray, float length = float.MaxValue, int layers = AllLayers, Func<Collider, bool>? takes = null)
     {
         RayHit? nearest = null;
-        direction = Vector3.Normalize(direction);
         foreach (var collider in all)
-            if (IsMeant(collider, layers, takes) && Meet(collider, origin, direction, nearest?.Distance ?? length) is { } hit)
-                nearest = hit;
+            if (IsMeant(collider, layers, takes) && Meet(collider, ray, nearest?.Distance ?? length) is { } hit) nearest = hit;
         return nearest;
     }
 
     /// <summary>Fills the buffer with what a ray passes through, in no particular order.</summary>
-    public static int Ray(
-        Vector3 origin, Vector3 direction, float length, Span<RayHit> hits, int layers = AllLayers, Func<Collider, bool>? takes = null)
+    public static int Hits(
+        Ray ray, float length, Span<RayHit> hits, int layers = AllLayers, Func<Collider, bool>? takes = null)
     {
         var count = 0;
-        direction = Vector3.Normalize(direction);
         foreach (var collider in all)
         {
             if (count == hits.Length) break;
-            if (IsMeant(collider, layers, takes) && Meet(collider, origin, direction, length) is { } hit) hits[count++] = hit;
+            if (IsMeant(collider, layers, takes) && Meet(collider, ray, length) is { } hit) hits[count++] = hit;
         }
         return count;
     }
@@ -71,15 +67,15 @@ public static class Space
     private static bool IsMeant(Collider collider, int layers, Func<Collider, bool>? takes) =>
         collider.IsActive && (layers == AllLayers || (Layers.Bit(collider.Object.Layer) & layers) != 0) && takes?.Invoke(collider) != false;
 
-    private static RayHit? Meet(Collider collider, Vector3 origin, Vector3 direction, float length)
+    private static RayHit? Meet(Collider collider, Ray ray, float length)
     {
         RayHit? nearest = null;
-        if (!collider.Bounds.IsCrossed(origin, direction, length)) return nearest;
+        if (!collider.Bounds.IsCrossed(ray, length)) return nearest;
         foreach (var solid in collider.Solids)
         {
-            if (!solid.IsHit(origin, direction, out var distance, out var normal) || distance > length) continue;
+            if (!solid.IsHit(ray, out var distance, out var normal) || distance > length) continue;
             length = distance;
-            nearest = new(collider, origin + direction * distance, normal, distance);
+            nearest = new(collider, ray.At(distance), normal, distance);
         }
         return nearest;
     }

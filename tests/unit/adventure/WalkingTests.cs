@@ -42,6 +42,42 @@ public class WalkingTests
     }
 
     [Fact]
+    public void AClickWalksRoundTheCrateUnlessSomethingElseUsesIt()
+    {
+        using var game = new TestGame();
+        var (korrin, _) = MakeRoom(game);
+        var camera = game.Make("camera").Add<Camera>();
+        camera.Transform.Position = HomeView.Eye;
+        void Click(Vector3 place)
+        {
+            var point = camera.View.ToScreen(place);
+            var mouse = new MouseState { IsPresent = true, Position = new(point.X, point.Y) };
+            game.Input = InputFrame.Empty with { Mouse = mouse with { Released = MouseButtons.Left } };
+            game.Run();
+            game.Input = InputFrame.Empty;
+        }
+
+        Click(new(2, 0, 0.2f));
+        game.RunSeconds(5);
+        Assert.True(Vector3.Distance(new(2, 0, 0.2f), korrin.Transform.Position) < 0.02f);
+
+        // A point on the wall means the floor before it.
+        Click(new(-1, 2, Floor.Farthest));
+        game.RunSeconds(5);
+        Assert.True(Vector3.Distance(new(-1, 0, 1.35f), korrin.Transform.Position) < 0.02f);
+
+        Click(new(2, 0, 0));
+        PlayerInput.ResetClick();
+        game.RunSeconds(1);
+        Assert.Equal(-1, korrin.Transform.Position.X, 0.02f);
+
+        Click(new(2, 0, 0));
+        korrin.MoveToPoint(new(-3, 0, 0));
+        game.RunSeconds(5);
+        Assert.Equal(-3, korrin.Transform.Position.X, 0.02f);
+    }
+
+    [Fact]
     public void EveryWalkEndsWhereItShould()
     {
         using var game = new TestGame();

@@ -27,6 +27,8 @@ public class SpaceTests
         }
     }
 
+    private static readonly Ray Right = new(default, Vector3.UnitX);
+
     private static T Put<T>(TestGame game, string name, Vector3 place, Action<T>? configure = null) where T : Collider, new()
     {
         var thing = game.Make(name);
@@ -53,7 +55,7 @@ public class SpaceTests
             var from = new Vector3(x, 0, 0.25f);
             Assert.Empty(Space.Near(from, reach * 0.9f));
             Assert.Equal(name, Assert.Single(Space.Near(from, reach * 1.2f)).Object.Name);
-            var hit = Space.Ray(from, Vector3.UnitX, 2)!.Value;
+            var hit = Space.Hit(new(from, Vector3.UnitX), 2)!.Value;
             Assert.Equal(name, hit.Collider.Object.Name);
             Assert.InRange(hit.Distance, reach - 0.001f, reach + 0.1f);
             Assert.True(hit.Normal.X < -0.9f);
@@ -72,12 +74,12 @@ public class SpaceTests
         var far = Put<SphereCollider>(game, "far", new(4, 0, 0), c => c.IsTrigger = true);
         far.Object.Layer = "People";
 
-        Assert.Same(near, Space.Ray(default, Vector3.UnitX)?.Collider);
-        Assert.Same(far, Space.Ray(default, Vector3.UnitX, layers: Layers.Mask("People"))?.Collider);
-        Assert.Same(far, Space.Ray(default, Vector3.UnitX, takes: static c => c.Object.Name != "near")?.Collider);
-        Assert.Null(Space.Ray(default, Vector3.UnitX, length: 1.4f));
-        Assert.Equal(2, Space.Ray(default, Vector3.UnitX, 10, new RayHit[4]));
-        Assert.Equal(1, Space.Ray(default, Vector3.UnitX, 10, new RayHit[1]));
+        Assert.Same(near, Space.Hit(Right)?.Collider);
+        Assert.Same(far, Space.Hit(Right, layers: Layers.Mask("People"))?.Collider);
+        Assert.Same(far, Space.Hit(Right, takes: static c => c.Object.Name != "near")?.Collider);
+        Assert.Null(Space.Hit(Right, length: 1.4f));
+        Assert.Equal(2, Space.Hits(Right, 10, new RayHit[4]));
+        Assert.Equal(1, Space.Hits(Right, 10, new RayHit[1]));
         Assert.Equal(1, Space.Near(default, 10, new Collider[1]));
 
         near.Object.Active = false;

@@ -1,0 +1,17 @@
+namespace Zyrel.Adventure;
+
+/// <summary>A place to look from. The main camera copies its pose while it is attached to it.</summary>
+public class GameCamera : Component
+{
+    /// <summary>What it looks after; the player when there is nothing else.</summary>
+    public SceneObject? Target { get; set; }
+
+    /// <summary>The place of the target, if there is one.</summary>
+    protected Vector3? TargetPlace => (Target.Alive() ?? Player.Current?.Object)?.Transform.Position;
+
+    /// <summary>Goes where it belongs at once.</summary>
+    public virtual void Jump() { }
+
+    /// <summary>Moves on by one frame; called while the main camera looks from here.</summary>
+    protected internal virtual void Follow() { }
+}

@@ -1,0 +1,58 @@
+namespace Zyrel.Adventure;
+
+/// <summary>Lets the camera beside it look from one game camera after another.</summary>
+public sealed partial class MainCamera : Component
+{
+    private static MainCamera? current;
+
+    private Vector3 fromPlace;
+    private Vector3 fromAngles;
+    private Curve ease = Eases.Smooth;
+    private float blendTime;
+    private float blendAge;
+
+    public static MainCamera? Current => current.Alive();
+
+    /// <summary>The game camera it looks from; set, it jumps there.</summary>
+    public GameCamera? Attached { get; set; }
+
+    /// <summary>The one it looked from when the player last had the game in hand.</summary>
+    [Runtime]
+    public GameCamera? LastGameplayCamera { get; private set; }
+
+    /// <summary>Goes over to another game camera within some seconds.</summary>
+    public void SwitchTo(GameCamera camera, float seconds = 0, Curve? curve = null)
+    {
+        if (camera == Attached.Alive()) return;
+        (fromPlace, fromAngles) = (Transform.Position, Transform.LocalAngles);
+        (blendTime, blendAge, ease) = (seconds, 0, curve ?? Eases.Smooth);
+        Attached = camera;
+        camera.Jump();
+    }
+
+    protected override void OnEnable() => current = this;
+
+    protected override void OnStart()
+    {
+        Attached ??= Scenes.Find<GameCamera>();
+        Attached?.Jump();
+    }
+
+    protected override void OnCamera()
+    {
+        if (!StateHandler.CameraIsOn || Attached.Alive() is not { } camera) return;
+        if (StateHandler.InGameplay) LastGameplayCamera = camera;
+        camera.Follow();
+        var (place, angles) = (camera.Transform.Position, camera.Transform.LocalAngles);
+        if (blendAge < blendTime)
+        {
+            blendAge += Clock.Delta;
+            var part = ease.At(Math.Min(1, blendAge / blendTime));
+            place = Vector3.Lerp(fromPlace, place, part);
+            angles = Vector3.Lerp(fromAngles, angles, part);
+        }
+        Shake(ref place, ref angles);
+        Transform.Position = place;
+        Transform.LocalAngles = angles;
+    }
+}

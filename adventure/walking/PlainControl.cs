@@ -1,0 +1,28 @@
+namespace Zyrel.Adventure;
+
+/// <summary>Keys, sticks, mouse and fingers as they are, for rooms that stand alone.</summary>
+internal sealed class PlainControl : IPlayerControl
+{
+    public Vector2 Move
+    {
+        get
+        {
+            var keys = Input.Current.Held;
+            var move = new Vector2(
+                Way(keys[Key.D] || keys[Key.Right], keys[Key.A] || keys[Key.Left]),
+                Way(keys[Key.W] || keys[Key.Up], keys[Key.S] || keys[Key.Down]));
+            for (var i = 0; i < Input.Current.Pads.Count; i++) move += Input.Current.Pads[i].LeftStick;
+            return move.LengthSquared() > 1 ? Vector2.Normalize(move) : move;
+        }
+    }
+
+    public Vector2 Pointer => Finger?.Position ?? Input.Current.Mouse.Position;
+
+    public bool IsClicked => Finger is { } finger
+        ? finger.Phase == TouchPhase.Ended && !UIEvents.IsOverUI(finger.Id)
+        : Input.Current.Mouse.Released.HasFlag(MouseButtons.Left) && !UIEvents.IsOverUI();
+
+    private static Touch? Finger => Input.Current.Touches is { Count: > 0 } fingers ? fingers[0] : null;
+
+    private static float Way(bool forward, bool back) => (forward ? 1 : 0) - (back ? 1 : 0);
+}

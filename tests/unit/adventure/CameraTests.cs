@@ -1,0 +1,58 @@
+namespace Zyrel.Tests;
+
+public class CameraTests
+{
+    [Fact]
+    public void TheCameraSlidesAfterThePlayerWithinItsRail()
+    {
+        using var game = new TestGame();
+        var korrin = game.Make("korrin").Add<Character>(c => c.IsPlayer = true);
+        korrin.Transform.Position = new(1, 0, 0);
+        var rail = game.Make("rail").Add<FollowCamera>(c => (c.Left, c.Right) = (-2, 3));
+        rail.Transform.Position = HomeView.Eye;
+        var main = game.Make("main").Add<MainCamera>();
+        game.Run();
+        Assert.Equal(HomeView.Eye with { X = 0.5f }, main.Transform.Position);
+
+        korrin.Transform.Position = new(8, 0, 1);
+        var last = 0.5f;
+        for (var i = 0; i < 200; i++)
+        {
+            game.Run();
+            Assert.InRange(main.Transform.Position.X, last, Math.Min(3, last + 0.15f));
+            last = main.Transform.Position.X;
+        }
+        Assert.Equal(HomeView.Eye with { X = 3 }, main.Transform.Position);
+
+        // The pause panel moves the camera by hand.
+        StateHandler.CameraIsOn = false;
+        main.Transform.Position = new(9, 9, 9);
+        game.Run(5);
+        Assert.Equal(new(9, 9, 9), main.Transform.Position);
+    }
+
+    [Fact]
+    public void ASwitchBlendsAndAShakeEnds()
+    {
+        using var game = new TestGame();
+        var near = game.Make("near").Add<GameCamera>();
+        var far = game.Make("far").Add<GameCamera>();
+        far.Transform.Position = new(4, 0, 0);
+        var main = game.Make("main").Add<MainCamera>(m => m.Attached = near);
+        game.Run();
+        StateHandler.BeginCutscene(game);
+        main.SwitchTo(far, 1);
+        game.RunSeconds(0.5);
+        Assert.Equal(2, main.Transform.Position.X, 0.1f);
+        game.RunSeconds(0.6);
+        Assert.Equal(4, main.Transform.Position.X);
+        Assert.Same(near, main.LastGameplayCamera);
+
+        main.Shake(0.2f, 1, alsoTurns: true);
+        game.RunSeconds(0.3);
+        Assert.NotEqual(4, main.Transform.Position.X);
+        Assert.NotEqual(0, main.Transform.LocalAngles.Z);
+        game.RunSeconds(0.8);
+        Assert.Equal((new Vector3(4, 0, 0), Vector3.Zero), (main.Transform.Position, main.Transform.LocalAngles));
+    }
+}
