@@ -46,5 +46,7 @@ internal sealed class ConfigSet
         }
     }
 
-    public IReadOnlyList<T> All<T>() => (IReadOnlyList<T>)(all ??= written.Keys.Select(name => (T)Find(name)!).ToArray());
+    public IEnumerable<object> FindAll() => written.Keys.Select(name => Find(name)!);
+
+    public IReadOnlyList<T> All<T>() => (IReadOnlyList<T>)(all ??= FindAll().Cast<T>().ToArray());
 }

@@ -9,7 +9,7 @@ internal sealed partial class Reader
     private readonly HashSet<object> made = [];
 
     /// <summary>Makes unborn objects: first all of them, then their members, which may refer to any of them.</summary>
-    public List<SceneObject> ReadObjects(IEnumerable<Node> nodes)
+    public List<SceneObject> ReadObjects(params IEnumerable<Node> nodes)
     {
         foreach (var node in nodes) roots.Add(Build(node, null));
         foreach (var (thing, part, node) in due)
@@ -69,6 +69,8 @@ internal sealed partial class Reader
                 file.Report(node, $"there is no component \"{node.Name}\"; else an object has template, children, rect, place, {Members.Of(typeof(SceneObject))}");
                 return;
             }
+            // What is seen on a canvas only lies there when its object does.
+            if (type == typeof(Canvas) || type.IsAssignableTo(typeof(Graphic))) thing.UseRect();
             part = (Component)Activator.CreateInstance(type)!;
             thing.Add(part);
             made.Add(part);

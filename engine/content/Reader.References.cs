@@ -12,7 +12,7 @@ internal sealed partial class Reader
     {
         if (node.Kind != JsonValueKind.String || !node.Text.StartsWith('#')) return Refuse(node, $"\"#Path\" of a {type.Name}");
         var (path, component) = Cut(node.Text[1..]);
-        if (FindObject(path) is not { } thing) return Refuse(node, $"an object of this file, not \"{path}\"");
+        if (FindObject(path) is not { } thing) return Refuse(node, "an object of this file");
         if (type == typeof(SceneObject)) return thing;
         if (type.IsInstanceOfType(thing.Transform)) return thing.Transform;
         return FindComponent(thing, component, type) ?? Refuse(node, $"{thing} to have a {(component == "" ? type.Name : component)}");
@@ -39,7 +39,7 @@ internal sealed partial class Reader
         }
         if (FindObject(path) is not { } thing)
         {
-            Refuse(node, $"an object of this file, not \"{path}\"");
+            Refuse(node, "an object of this file");
             return null;
         }
         foreach (var component in thing.Components)

@@ -28,7 +28,15 @@ internal sealed partial class Reader(ContentFile file)
                 continue;
             }
             var value = Read(entry, member.Type, member.CanRead ? member.Get(target) : null);
-            if (value != nothing) member.Set(target, value);
+            if (value == nothing) continue;
+            try
+            {
+                member.Set(target, value);
+            }
+            catch (Exception error)
+            {
+                file.Report(entry, $"{type.Name} refuses \"{entry.Name}\": {error.Message}");
+            }
         }
     }
 
@@ -100,7 +108,7 @@ internal sealed partial class Reader(ContentFile file)
         if (node.Kind == JsonValueKind.String) return ReadReference(node, type);
         if (node is not { Kind: JsonValueKind.Object, Items: [var entry] }) return Refuse(node, $"{{ \"KIND OF {type.Name}\": {{ ... }} }}");
         if (TypeNames.Find(entry.Name, type) is { } chosen) return ReadRecord(entry, chosen, null);
-        return Refuse(entry, $"a kind of {type.Name}, not \"{entry.Name}\"");
+        return Refuse(entry, $"a kind of {type.Name}");
     }
 
     private object ReadList(Node node, Type type)
@@ -131,7 +139,15 @@ internal sealed partial class Reader(ContentFile file)
 
     private object Refuse(Node node, string expected)
     {
-        file.Report(node, $"expected {expected}");
+        var found = node.Kind switch
+        {
+            JsonValueKind.Object => node.Name == "" ? "{ }" : $"\"{node.Name}\": {{ }}",
+            JsonValueKind.Array => "[ ]",
+            JsonValueKind.String => $"\"{node.Text}\"",
+            JsonValueKind.Number => node.Text,
+            _ => node.Kind.ToString().ToLowerInvariant(),
+        };
+        file.Report(node, $"expected {expected}, not {found}");
         return nothing;
     }
 }

@@ -12,7 +12,7 @@ public sealed class SceneFiles : ISceneSource
     {
         var scene = new Prepared(name);
         prepared.Add(scene);
-        Background.Run(scene.Read, _ => scene.IsDone = true);
+        scene.Loading = Background.Run(scene.Load, static _ => { });
         return scene;
     }
 
@@ -21,27 +21,33 @@ public sealed class SceneFiles : ISceneSource
         if (prepared.Find(known => known.Name == scene.Name) is not { } ready) return;
         prepared.Remove(ready);
         SceneObject.Enter(scene, ready.Objects);
-        if (ready.Assets is { } assets) scene.Ended += assets.Release;
+        scene.Ended += ready.Assets.Release;
+    }
+
+    /// <summary>Makes the unborn objects of a scene, and finds out which assets they need.</summary>
+    internal static (List<SceneObject> Objects, IEnumerable<Asset> Assets) Read(string name)
+    {
+        lock (ContentFile.Reading)
+        {
+            if (ContentFile.Open($"scenes/{name}.json") is not { } file) return ([], []);
+            if (file.Root.Kind != JsonValueKind.Array) file.Report(file.Root, "expected a list of objects in [ ]");
+            var reader = new Reader(file);
+            return (reader.ReadObjects(file.Root.Kind == JsonValueKind.Array ? file.Root.Items : []), reader.Assets);
+        }
     }
 
     private sealed class Prepared(string name) : IPending
     {
         public string Name => name;
-        public bool IsDone { get; set; }
+        public Task? Loading { get; set; }
+        public bool IsDone => Loading is { IsCompleted: true };
         public List<SceneObject> Objects { get; private set; } = [];
-        public AssetGroup? Assets { get; private set; }
+        public AssetGroup Assets { get; private set; } = new([]);
 
-        public bool Read()
+        public bool Load()
         {
-            Reader reader;
-            lock (ContentFile.Reading)
-            {
-                if (ContentFile.Open($"scenes/{name}.json") is not { } file) return false;
-                reader = new(file);
-                if (file.Root.Kind == JsonValueKind.Array) Objects = reader.ReadObjects(file.Root.Items);
-                else file.Report(file.Root, "expected a list of objects in [ ]");
-            }
-            Assets = new(reader.Assets);
+            (Objects, var named) = Read(name);
+            Assets = new(named);
             Assets.Take();
             return true;
         }

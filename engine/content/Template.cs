@@ -54,14 +54,11 @@ public sealed class Template(string key) : Asset(key)
         IsBeingRead = true;
         try
         {
-            if (ContentFile.Open($"{Place}.json") is { } file)
-            {
-                var reader = new Reader(file);
-                var root = reader.ReadObjects([file.Root])[0];
-                named = [.. reader.Assets];
-                return root;
-            }
-            return new(Key);
+            if (ContentFile.Open($"{Place}.json") is not { } file) return new(Key);
+            var reader = new Reader(file);
+            var root = reader.ReadObjects(file.Root)[0];
+            named = [.. reader.Assets];
+            return root;
         }
         finally
         {

@@ -1,6 +1,7 @@
 namespace Zyrel.Engine;
 
 /// <summary>A component that shows something. Its quads are remade only when what they show has changed.</summary>
+[Look]
 public abstract class Drawable : Component
 {
     private readonly Mesh mesh = new();

@@ -6,6 +6,7 @@ namespace Zyrel.Engine;
 /// <remarks>
 /// Its life: create, enable, start, then updates frame by frame, disable, destroy.
 /// Public fields and properties are what a content file may set, unless marked <see cref="RuntimeAttribute"/>.
+/// Files are read beside the running game, so what is set before the component is active may not reach beyond its object.
 /// </remarks>
 public abstract partial class Component : IMortal
 {
@@ -83,6 +84,7 @@ public abstract partial class Component : IMortal
     {
         if (isAwake || IsGone) return;
         isAwake = true;
+        HoldAssets();
         Guard.Run(this, static component => component.OnCreate());
     }
 
@@ -132,5 +134,6 @@ public abstract partial class Component : IMortal
         if (!isAwake) return;
         isAwake = false;
         Guard.Run(this, static component => component.OnDestroy());
+        ReleaseAssets();
     }
 }

@@ -8,7 +8,6 @@ public sealed class AudioSource : Component
     private SoundClip? clip;
     private Voice? voice;
     private int start;
-    private bool isAwake;
 
     public float Volume = 1;
 
@@ -34,14 +33,7 @@ public sealed class AudioSource : Component
         get => clip;
         set
         {
-            if (clip == value) return;
-            EndClip();
-            if (isAwake)
-            {
-                value?.Take();
-                clip?.Release();
-            }
-            clip = value;
+            if (Hold(ref clip, value)) EndClip();
         }
     }
 
@@ -106,19 +98,12 @@ public sealed class AudioSource : Component
     [Callable]
     public void Resume() => Hold(false);
 
-    protected override void OnCreate()
-    {
-        isAwake = true;
-        clip?.Take();
-    }
-
     protected override void OnEnable()
     {
         if (Autoplay) Play();
     }
 
     protected override void OnDisable() => Stop();
-    protected override void OnDestroy() => clip?.Release();
 
     /// <summary>Tells a voice how this source sounds at present.</summary>
     internal void Shape(Voice each)

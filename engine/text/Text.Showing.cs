@@ -9,8 +9,8 @@ public partial class Text
     private int composedAt;
     private float drawnScale;
     private string? composed;
+    private bool isComposing;
     private bool isLaidOut;
-    private (string? Words, TextSettings Settings, Vector2 Size) measured;
 
     /// <summary>Turns what a text says into what the player reads. The game puts its localisation here.</summary>
     public static Func<string, string> Translate
@@ -35,13 +35,16 @@ public partial class Text
         get
         {
             if (composed is not null && composedAt == lastRedraw) return composed;
+            isComposing = true;
             composedAt = lastRedraw;
-            return composed = Compose(words);
+            composed = Compose(words);
+            isComposing = false;
+            return composed;
         }
     }
 
     /// <summary>The characters as they stand now, in pixels from the pivot.</summary>
-    public TextLayout CurrentLayout
+    public TextLayout Layout
     {
         get
         {
@@ -55,20 +58,20 @@ public partial class Text
     }
 
     /// <summary>The width that the words take without wrapping, in canvas units.</summary>
-    public float PreferredWidth => Preferred.X;
+    public float PreferredWidth => TextLayout.MeasureWidth(Shown, SettingsFor(Rect.Area.Size)) / Scale;
 
     /// <summary>The height that the words take at the present width, in canvas units.</summary>
-    public float PreferredHeight => Preferred.Y;
+    public float PreferredHeight => TextLayout.MeasureHeight(Shown, SettingsFor(Rect.Area.Size)) / Scale;
 
     /// <summary>Where a caret before this character stands, seen from the pivot.</summary>
     public Area CaretAt(int index)
     {
-        var caret = CurrentLayout.CaretAt(index);
+        var caret = Layout.CaretAt(index);
         return new(caret.Min / Scale, caret.Size / Scale);
     }
 
     /// <summary>The character that a caret set at this point would stand before.</summary>
-    public int IndexAt(Vector2 point) => CurrentLayout.IndexAt(point * Scale);
+    public int IndexAt(Vector2 point) => Layout.IndexAt(point * Scale);
 
     /// <summary>All that decides the layout in a rectangle of this size, for measuring other words than its own.</summary>
     public TextSettings SettingsFor(Vector2 size) => settings with
@@ -78,13 +81,6 @@ public partial class Text
         Pivot = Rect.Pivot,
         Scale = Scale,
     };
-
-    /// <summary>Has the words laid out anew, though neither they nor their settings changed.</summary>
-    public void MarkLayoutStale()
-    {
-        isLaidOut = false;
-        MarkMeshStale();
-    }
 
     /// <summary>Makes what is shown from the words; it may set <see cref="Words"/>.</summary>
     protected virtual string Compose(string words) => IsTranslated ? Translate(words) : words;
@@ -100,21 +96,8 @@ public partial class Text
 
     protected override void Build(Mesh mesh)
     {
-        CurrentLayout.Write(mesh, color.Fade(1));
+        Layout.Write(mesh, color.Fade(1));
         (drawnAt, drawnScale) = (lastRedraw, Scale);
-    }
-
-    // Boxes that fit themselves to their text ask in every frame.
-    private Vector2 Preferred
-    {
-        get
-        {
-            var wanted = SettingsFor(Rect.Area.Size);
-            if (measured.Words == Shown && measured.Settings == wanted) return measured.Size;
-            var size = new Vector2(TextLayout.MeasureWidth(Shown, wanted), TextLayout.MeasureHeight(Shown, wanted)) / Scale;
-            measured = (Shown, wanted, size);
-            return size;
-        }
     }
 
     private float Scale => Canvas?.Scale ?? 1;

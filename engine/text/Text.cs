@@ -19,7 +19,8 @@ public partial class Text : Graphic
             if (words == value) return;
             words = value ?? "";
             composed = null;
-            MarkMeshStale();
+            // A text may mend its own words while it is laid out.
+            if (!isComposing) MarkMeshStale();
         }
     }
 

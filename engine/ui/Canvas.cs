@@ -20,7 +20,7 @@ public sealed class Canvas : Component
         set
         {
             referenceSize = value;
-            if (shown.Contains(this)) Fit();
+            if (IsActive) Fit();
         }
     }
 

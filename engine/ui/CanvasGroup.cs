@@ -1,6 +1,7 @@
 namespace Zyrel.Engine;
 
 /// <summary>Fades and locks everything below it together.</summary>
+[Look]
 public sealed class CanvasGroup : Component
 {
     /// <summary>Multiplied with that of the groups above. Even at 0 the group still meets the pointer.</summary>

@@ -17,7 +17,6 @@ public enum Side { Left, Right, Bottom, Top }
 public sealed class Image : Graphic
 {
     private Sprite? sprite;
-    private bool isTaken;
     private bool hadPicture;
     private ImageMode mode;
     private Side fillFrom;
@@ -28,13 +27,7 @@ public sealed class Image : Graphic
         get => sprite;
         set
         {
-            if (sprite == value) return;
-            if (isTaken)
-            {
-                value?.Take();
-                sprite?.Release();
-            }
-            Set(ref sprite, value);
+            if (Hold(ref sprite, value)) MarkMeshStale();
         }
     }
 
@@ -59,18 +52,6 @@ public sealed class Image : Graphic
     {
         base.LookForChanges();
         if (hadPicture != Texture is not null) MarkMeshStale();
-    }
-
-    protected override void OnCreate()
-    {
-        isTaken = true;
-        sprite?.Take();
-    }
-
-    protected override void OnDestroy()
-    {
-        isTaken = false;
-        sprite?.Release();
     }
 
     protected override void Build(Mesh mesh)

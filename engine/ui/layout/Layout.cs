@@ -37,6 +37,7 @@ public static class Layout
 }
 
 /// <summary>A component that takes part in the layout.</summary>
+[Look]
 public abstract class LayoutPart : Component
 {
     /// <summary>How deep in the tree it hangs: contents are measured from the leaves up, rooms shared out from the root down.</summary>

@@ -1,6 +1,7 @@
 namespace Zyrel.Engine;
 
 /// <summary>Tells the layout group above how to treat this child.</summary>
+[Look]
 public sealed class LayoutElement : Component
 {
     private float? width;

@@ -48,4 +48,76 @@ public class SceneFileTests
         lamp.Filled.Invoke(0.75f);
         Assert.Equal((true, 0.25f, 0.75f), (spare.Lit, spare.Oil, lamp.Oil));
     }
+
+    [Fact]
+    public void EveryMistakeIsNamedWithItsLineAndTheRestStillLoads()
+    {
+        using var papers = new Papers().Write("scenes/mess.json", """
+            [
+              { "name": "A", "Lamp": { "oil": "much", "number": 1.5, "lit": 1,
+                "wick": 3,
+                "brightness": 4,
+                "picture": "ui/nowhere",
+                "spare": "#Nobody", "slot": [1, 2, 3],
+                "deeds": [ { "Lamp": {} }, { "GiveThing": { "thing": 8 } } ],
+                "blown": ["#A.Smash", "#A.Fill", "#A.Light"] } },
+              { "name": "B", "File": {}, "Keeper": {}, "Lamp": { "label": "fine" } },
+              { "template": "unheard-of", "name": "C" },
+              { "tag": "nameless" }
+            ]
+            """);
+        using var game = new TestGame();
+        var scene = Open(game, "mess");
+        (int Line, string Expected)[] mistakes =
+        [
+            (2, "a number"), (2, "a whole number"), (2, "true or false"), (3, "short, longAndCurly"), (4, "Lamp has no \"brightness\""),
+            (5, "art/ui/nowhere"), (6, "Nobody"), (6, "row, column"), (7, "a kind of Deed"), (8, "\"Smash\""), (8, "Fill(Single)"),
+            (9, "no component \"File\""), (9, "Keeper lacks \"lamp\""), (10, "templates/unheard-of"), (11, "\"name\""),
+        ];
+        foreach (var (line, expected) in mistakes)
+            Assert.Contains(game.Errors, text => text.StartsWith($"scenes/mess.json({line}): ") && text.Contains(expected));
+        var lamp = scene.Find("A")!.Get<Lamp>()!;
+        Assert.Equal((1f, 8), (lamp.Oil, Assert.IsType<GiveThing>(Assert.Single(lamp.Deeds)).Thing));
+        lamp.Blown.Invoke();
+        Assert.True(lamp.Lit);
+        Assert.Equal("fine", scene.Find("B")!.Get<Lamp>()!.Label);
+        Assert.NotNull(scene.Find("C"));
+    }
+
+    [Theory]
+    [InlineData("scenes/broken.json", "[\n{ \"name\": \"A\",\n  \"Lamp\" } ]", "broken.json(3): ")]
+    [InlineData("scenes/broken.json", "{ \"name\": \"A\" }", "broken.json(1): ")]
+    [InlineData("scenes/other.json", "[]", "scenes/broken.json: ")]
+    public void AnUnreadableSceneIsEmptyAndTheGameGoesOn(string file, string text, string expected)
+    {
+        using var papers = new Papers().Write(file, text);
+        using var game = new TestGame();
+        Assert.Equal(0, Open(game, "broken").Roots.Count);
+        Assert.Contains(expected, Assert.Single(game.Errors));
+    }
+
+    [Fact]
+    public void AHundredVisitsLeaveNoAssetInUse()
+    {
+        using var papers = new Papers().Write("art/ui/visited.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'/>")
+            .Write("templates/visited-sign.json", """{ "name": "Sign", "Lamp": { "picture": "ui/visited" } }""")
+            .Write("scenes/visited.json", """
+                [ { "name": "Lamp", "Lamp": { "frames": ["ui/visited", "ui/visited"] } },
+                  { "name": "Asleep", "active": false, "children": [ { "template": "visited-sign" } ] } ]
+                """);
+        using var game = new TestGame();
+        var picture = Assets.Get<Sprite>("ui/visited");
+        var (users, textures) = (0, 0);
+        for (var visit = 0; visit < 100; visit++)
+        {
+            Open(game, "visited");
+            Assets.Get<Template>("visited-sign").Make();
+            Assert.True(picture.IsReady);
+            if (visit == 0) (users, textures) = (picture.Users, Texture.LiveCount);
+        }
+        Assert.Equal((users, textures), (picture.Users, Texture.LiveCount));
+        Scenes.CloseEverything();
+        Assert.Equal((0, false), (picture.Users, picture.IsReady));
+        Assert.Empty(game.Errors);
+    }
 }

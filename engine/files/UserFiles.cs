@@ -1,0 +1,96 @@
+using System.Reflection;
+
+namespace Zyrel.Engine;
+
+/// <summary>The player's own files: one flat folder with saves and settings.</summary>
+/// <remarks>Nothing here throws. What fails is logged, and the answer says so.</remarks>
+public static class UserFiles
+{
+    private static readonly HashSet<string> untouchable = [];
+
+    public static string Folder { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        Assembly.GetEntryAssembly()?.GetName().Name ?? "game");
+
+    public static bool Exists(string name) => PathOf(name) is { } path && File.Exists(path);
+
+    /// <summary>Reads a file and makes something of it; null when there is none.</summary>
+    /// <remarks>A file that cannot be read is set aside for whoever can, and its backup takes its place.</remarks>
+    public static T? Read<T>(string name, Func<byte[], T> parse) where T : class
+    {
+        foreach (var file in (string[])[name, BackupOf(name)])
+        {
+            if (!Exists(file)) continue;
+            try
+            {
+                if (file != name) Log.Warning($"{name}: restored from its backup");
+                return parse(File.ReadAllBytes(PathOf(file)!));
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{file}: cannot be read ({error.Message})");
+                SetAside(file);
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Writes a file so that a power cut leaves either the old or the new one, never half of it.</summary>
+    /// <param name="keepsBackup">Whether the version before stays beside it.</param>
+    public static bool Write(string name, byte[] content, bool keepsBackup = false) => PathOf(name) is { } path && Try(name, () =>
+    {
+        if (untouchable.Contains(path)) throw new IOException("the present file could be neither read nor set aside");
+        Directory.CreateDirectory(Folder);
+        var draft = PathOf($"Temp_{name}")!;
+        using (var file = File.Create(draft))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        if (keepsBackup && File.Exists(path)) File.Replace(draft, path, PathOf(BackupOf(name)));
+        else File.Move(draft, path, overwrite: true);
+    });
+
+    /// <summary>Gives a file another name, in place of whatever had it.</summary>
+    public static bool Move(string name, string to) =>
+        PathOf(name) is { } from && PathOf(to) is { } target && Try(name, () => File.Move(from, target, overwrite: true));
+
+    /// <summary>Deletes a file with its backup, or it would come back.</summary>
+    public static bool Delete(string name) => PathOf(name) is { } path && Try(name, () =>
+    {
+        if (!Directory.Exists(Folder)) return;
+        File.Delete(PathOf(BackupOf(name))!);
+        File.Delete(path);
+    });
+
+    private static string BackupOf(string name) => $"Backup_{name}";
+
+    private static void SetAside(string name)
+    {
+        var number = 1;
+        while (Exists($"Broken{number}_{name}")) number++;
+        if (!Move(name, $"Broken{number}_{name}")) untouchable.Add(PathOf(name)!);
+    }
+
+    private static bool Try(string name, Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{name}: {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Null for names that are no plain file name: none may lead out of the folder.</summary>
+    private static string? PathOf(string name)
+    {
+        var isPlain = name is [not '.', ..] && name.All(letter => char.IsLetterOrDigit(letter) || " ._-".Contains(letter));
+        if (!isPlain) Log.Error($"\"{name}\" is no name for a file");
+        return isPlain ? Path.Combine(Folder, name) : null;
+    }
+}

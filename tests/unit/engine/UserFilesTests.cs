@@ -1,0 +1,75 @@
+using System.Text;
+
+namespace Zyrel.Tests;
+
+public sealed class UserFilesTests : IDisposable
+{
+    private readonly string before = UserFiles.Folder;
+    private readonly string folder = Directory.CreateTempSubdirectory("zyrel-files-").FullName;
+
+    // The folder need not exist yet.
+    public UserFilesTests() => UserFiles.Folder = Path.Combine(folder, "player");
+
+    public void Dispose()
+    {
+        UserFiles.Folder = before;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static string? Read(string name) => UserFiles.Read(name, content =>
+        Encoding.UTF8.GetString(content) is var text && text != "junk" ? text : throw new FormatException("junk"));
+
+    private string[] Names => [.. Directory.GetFiles(UserFiles.Folder).Select(Path.GetFileName).Order(StringComparer.Ordinal)!];
+
+    [Fact]
+    public void AnUnreadableFileIsSetAsideAndItsBackupTakesOver()
+    {
+        Assert.Null(Read("a.sav"));
+        Assert.True(UserFiles.Write("a.sav", "one"u8.ToArray(), keepsBackup: true));
+        Assert.True(UserFiles.Write("a.sav", "two"u8.ToArray(), keepsBackup: true));
+        Assert.Equal("two", Read("a.sav"));
+        Assert.True(UserFiles.Write("a.sav", "junk"u8.ToArray(), keepsBackup: true));
+        Assert.Equal("two", Read("a.sav"));
+        Assert.True(UserFiles.Write("a.sav", "three"u8.ToArray(), keepsBackup: true));
+        Assert.Equal("three", Read("a.sav"));
+        Assert.Equal(["Backup_a.sav", "Broken1_a.sav", "a.sav"], Names);
+        Assert.True(UserFiles.Delete("a.sav"));
+        Assert.Null(Read("a.sav"));
+        Assert.Equal(["Broken1_a.sav"], Names);
+    }
+
+    [Fact]
+    public void AHalfWrittenFileIsNeverRead()
+    {
+        UserFiles.Write("a.sav", "whole"u8.ToArray());
+        File.WriteAllText(Path.Combine(UserFiles.Folder, "Temp_a.sav"), "hal");
+        Assert.Equal("whole", Read("a.sav"));
+        Assert.True(UserFiles.Write("a.sav", "new"u8.ToArray()));
+        Assert.Equal(["a.sav"], Names);
+    }
+
+    [Fact]
+    public void AFailureIsToldNotThrown()
+    {
+        File.WriteAllText(UserFiles.Folder, "a file where the folder should be");
+        Assert.False(UserFiles.Write("a.sav", "x"u8.ToArray()));
+        Assert.False(UserFiles.Move("a.sav", "b.sav"));
+        Assert.Null(Read("a.sav"));
+    }
+
+    [Theory]
+    [InlineData("../a")]
+    [InlineData("/etc/a")]
+    [InlineData("..")]
+    [InlineData("b\\a")]
+    [InlineData("")]
+    public void NoNameLeadsOutOfTheFolder(string name)
+    {
+        UserFiles.Write("a", "x"u8.ToArray());
+        Assert.False(UserFiles.Write(name, "x"u8.ToArray()));
+        Assert.False(UserFiles.Move("a", name));
+        Assert.False(UserFiles.Delete(name));
+        Assert.Null(Read(name));
+        Assert.Equal(["a"], Names);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Zyrel.Tests;
+
+public class TemplateTests
+{
+    private const string Wall = """
+        { "name": "Wall", "Lamp": { "hook": "#Hook", "spare": "#Bracket", "deeds": [ { "GiveThing": { "thing": 1 } } ], "blown": "#Bracket.Light" },
+          "children": [ { "name": "Hook" }, { "name": "Bracket", "Lamp": { "oil": 5, "shade": { "width": 9 } } } ] }
+        """;
+
+    [Fact]
+    public void ACopyIsItsOwnAndPointsToItself()
+    {
+        using var papers = new Papers().Write("templates/wall.json", Wall);
+        using var game = new TestGame();
+        var template = Assets.Get<Template>("wall");
+        Assert.Equal(1, Assert.IsType<GiveThing>(template.Get<Lamp>()!.Deeds[0]).Thing);
+
+        var first = template.Make<Lamp>();
+        var outside = game.Make("outside");
+        var heard = 0;
+        (first.Uses, first.Label, first.Spare!.Hook) = (3, "changed", outside);
+        first.Fill(2);
+        first.Blown.Add(() => heard++);
+        var second = first.Object.Copy().Get<Lamp>()!;
+
+        Assert.Equal((0, 0, "changed", 2f), (second.Uses, second.Refills, second.Label, second.Oil));
+        Assert.Same(second.Object.Find("Hook"), second.Hook);
+        Assert.Same(second.Object.Find("Bracket"), second.Spare!.Object);
+        Assert.Same(outside, second.Spare.Hook);
+        Assert.NotSame(first.Deeds, second.Deeds);
+        Assert.NotSame(first.Deeds[0], second.Deeds[0]);
+        Assert.Equal(9, second.Spare.Shade.Width);
+        second.Blown.Invoke();
+        Assert.Equal((true, false, 0), (second.Spare.Lit, first.Spare.Lit, heard));
+        Assert.True(second.Object.ActiveInTree);
+        Assert.Equal("", template.Get<Lamp>()!.Label);
+    }
+
+    [Fact]
+    public void ATemplateIsUsedWithChanges()
+    {
+        using var papers = new Papers().Write("templates/changed-wall.json", Wall).Write("templates/room.json", """
+            { "name": "Room", "children": [
+              { "template": "changed-wall" },
+              { "template": "changed-wall", "name": "North", "Lamp": { "label": "mine", "spare": "#Room/Wall/Bracket" }, "Keeper": { "lamp": "#Bracket" },
+                "children": [ { "name": "Bracket", "tag": "low", "Lamp": { "shade": { "color": "#000000" } } }, { "name": "Bell" } ] } ] }
+            """);
+        using var game = new TestGame();
+        var room = Assets.Get<Template>("room").Make();
+        Assert.Empty(game.Errors);
+        var (wall, north) = (room.Children[0], room.Children[1]);
+        var bracket = north.Find("Bracket")!;
+        Assert.Equal(("Wall", "North", 3), (wall.Name, north.Name, north.Children.Count));
+        Assert.Equal(("low", 5f, 9f, Color.Black), (bracket.Tag, bracket.Get<Lamp>()!.Oil, bracket.Get<Lamp>()!.Shade.Width, bracket.Get<Lamp>()!.Shade.Color));
+        Assert.Same(bracket, north.Get<Keeper>()!.Lamp.Object);
+        Assert.Same(wall.Find("Bracket"), north.Get<Lamp>()!.Spare!.Object);
+        Assert.Same(north.Find("Hook"), north.Get<Lamp>()!.Hook);
+    }
+
+    [Fact]
+    public void TemplatesThatContainEachOtherAreReported()
+    {
+        using var papers = new Papers()
+            .Write("templates/hen.json", """{ "name": "Hen", "children": [ { "template": "egg" } ] }""")
+            .Write("templates/egg.json", """{ "name": "Egg", "children": [ { "template": "hen", "name": "Chick" } ] }""");
+        using var game = new TestGame();
+        var hen = Assets.Get<Template>("hen").Make();
+        Assert.NotNull(hen.Find("Egg/Chick"));
+        Assert.StartsWith("templates/egg.json(1): ", Assert.Single(game.Errors));
+    }
+}
