@@ -32,6 +32,8 @@ internal sealed class ClipReader(FigureFile file, string name, bool isOwn)
         {
             Seconds = seconds,
             Loops = loops,
+            Track = (int)FigureFile.Number(data, "track", 0),
+            Habit = data.TryGetProperty("habit", out var habit) ? FigureFile.Pair(habit) / Puppet.PosesPerSecond : null,
             Stride = FigureFile.Number(data, "stride", 0),
             Lines = [.. lines.Select(line => new ClipLine(line.Key.Target, line.Key.Channel, IsFoot(line.Key), [.. line.Value]))],
             Events = [.. events],
@@ -93,5 +95,5 @@ internal sealed class ClipReader(FigureFile file, string name, bool isOwn)
     private bool IsFoot((int Target, ClipChannel Channel) line) =>
         line.Channel <= ClipChannel.Scale && file.Legs.Any(leg => leg.Foot == line.Target);
 
-    private static Vector4 Vector(Color color) => new(color.R, color.G, color.B, color.A);
+    internal static Vector4 Vector(Color color) => new(color.R, color.G, color.B, color.A);
 }

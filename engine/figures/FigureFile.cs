@@ -52,7 +52,6 @@ internal sealed class FigureFile
             }
             foreach (var bone in Members(root, "bones")) ReadBone(bone.Name, bone.Value);
             foreach (var leg in Members(root, "legs")) ReadLeg(leg.Name, leg.Value);
-            if (root.TryGetProperty("slots", out _)) Slots.Clear();
             foreach (var slot in Members(root, "slots")) ReadSlot(slot.Name, slot.Value);
             foreach (var skin in Members(root, "skins")) ReadSkin(skin.Name, skin.Value);
             foreach (var clip in Members(root, "clips")) clips[clip.Name] = (clip.Value, depth == 0);
@@ -90,7 +89,9 @@ internal sealed class FigureFile
     {
         var bone = FindBone(Text(data, "on") ?? name);
         if (bone < 0) Report($"slot \"{name}\" is on no bone");
-        else Slots.Add(new(name, bone, data.TryGetProperty("part", out var part) ? part.GetString() : name, Tint(data)));
+        var slot = new SlotPlan(name, Math.Max(bone, 0), data.TryGetProperty("part", out var part) ? part.GetString() : name, Tint(data));
+        if (FindSlot(name) is var known and >= 0) Slots[known] = slot;
+        else Slots.Add(slot);
     }
 
     private void ReadSkin(string name, JsonElement data)

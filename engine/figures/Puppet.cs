@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Zyrel.Engine;
 
 /// <summary>A figure that plays clips, wherever it is shown. Its poses are held, 12 a second, like those of cut paper moved by hand.</summary>
@@ -11,6 +13,7 @@ public sealed class Puppet
     private const float EdgeWidth = 0.03f;
 
     private readonly List<Track> tracks = [];
+    private readonly List<(string Clip, float Due, Vector2 Pause)> habits = [];
     private readonly Action changed;
     private float poseAge;
     private bool isPoseDue = true;
@@ -23,6 +26,8 @@ public sealed class Puppet
     {
         this.changed = changed;
         Skeleton = new(art, changed);
+        foreach (var clip in art.Clips.Values)
+            if (clip.Habit is { } pause) habits.Add((clip.Name, Chance.Between(0, pause.Y), pause));
     }
 
     public Skeleton Skeleton { get; }
@@ -56,32 +61,37 @@ public sealed class Puppet
     /// <summary>Stands as it should at once, without turning.</summary>
     public void SkipTurn() => turnAge = TurnTime;
 
-    /// <summary>Plays a clip on a track, over what lower tracks play. The bones it moves glide into it within the blend time.</summary>
-    public Track Play(string clip, int track = 0, bool? loops = null, float blend = UsualBlend)
+    /// <summary>Plays a clip over those on lower tracks. The bones it moves glide into it within the blend time.</summary>
+    /// <returns>The track, or null when there is no such clip.</returns>
+    public Track? Play(string clip, bool? loops = null, float blend = UsualBlend)
     {
-        var chosen = TrackAt(track);
-        if (Find(clip) is not { } found) return chosen;
-        var again = loops ?? found.Loops;
-        if (chosen.Clip != found || !again || !chosen.Loops) Change(chosen, found, again, blend);
-        chosen.ClearQueue();
-        return chosen;
+        if (Find(clip) is not { } found) return null;
+        var track = TrackAt(found.Track);
+        track.ClearQueue();
+        // Whoever walks may say so in every frame.
+        if (track.Clip != found || !track.Loops || loops == false) Change(track, found, loops ?? found.Loops, blend);
+        return track;
     }
 
-    /// <summary>Plays a clip once the present one is over, or has gone round once.</summary>
-    public Track Queue(string clip, int track = 0, bool? loops = null, float blend = UsualBlend)
+    /// <summary>Plays a clip once the one before it on its track is over, or has gone round once.</summary>
+    public Track? Queue(string clip, bool? loops = null, float blend = UsualBlend)
     {
-        var chosen = TrackAt(track);
-        if (chosen.Clip is null) return Play(clip, track, loops, blend);
-        if (Find(clip) is { } found) chosen.Add(found, loops ?? found.Loops, blend);
-        return chosen;
+        if (Find(clip) is not { } found) return null;
+        var track = TrackAt(found.Track);
+        if (track.Clip is null) return Play(clip, loops, blend);
+        track.Add(found, loops ?? found.Loops, blend);
+        return track;
     }
 
-    /// <summary>Leaves the bones of a track to the tracks below it.</summary>
-    public void Stop(int track, float blend = UsualBlend)
+    /// <summary>Ends a clip, wherever it plays, and leaves its bones to the tracks below.</summary>
+    public void Stop(string clip, float blend = UsualBlend)
     {
-        var chosen = TrackAt(track);
-        if (chosen.Clip is not null) Change(chosen, null, false, blend);
-        chosen.ClearQueue();
+        foreach (var track in tracks)
+            if (track.Clip?.Name == clip)
+            {
+                track.ClearQueue();
+                Change(track, null, false, blend);
+            }
     }
 
     public Track TrackAt(int number)
@@ -93,6 +103,13 @@ public sealed class Puppet
     /// <summary>Goes on by some seconds. Walking clips go by the way covered instead, so that no foot slides.</summary>
     public void Update(float elapsed, float way = 0)
     {
+        foreach (ref var habit in CollectionsMarshal.AsSpan(habits))
+        {
+            habit.Due -= elapsed;
+            if (habit.Due > 0) continue;
+            Play(habit.Clip, blend: 0);
+            habit.Due = Chance.Between(habit.Pause.X, habit.Pause.Y);
+        }
         // Who is told of an event may play something on a new track.
         for (var i = 0; i < tracks.Count; i++)
             if (tracks[i].Advance(elapsed, way, Passed, out var next)) Change(tracks[i], next.Clip, next.Loops, next.Blend);
