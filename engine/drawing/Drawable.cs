@@ -19,6 +19,9 @@ public abstract class Drawable : Component
     /// <summary>The one texture that all quads show parts of; null draws plain colour.</summary>
     public abstract Texture? Texture { get; }
 
+    /// <summary>Brings the quads into the world.</summary>
+    public virtual Matrix4x4 Placement => Transform.World;
+
     /// <summary>The quads in the object's own space, up to date.</summary>
     public Mesh Mesh
     {

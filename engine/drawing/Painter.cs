@@ -31,7 +31,7 @@ public sealed partial class Painter
             batches.Add(current);
         }
         if (count + quads.Length > corners.Length) Array.Resize(ref corners, Math.Max(corners.Length * 2, count + quads.Length));
-        Place(quads, corners.AsSpan(count), thing.Transform.World, new Vector4(tint.R, tint.G, tint.B, 1) * alpha);
+        Place(quads, corners.AsSpan(count), thing.Placement, new Vector4(tint.R, tint.G, tint.B, 1) * alpha);
         count += quads.Length;
     }
 

@@ -10,7 +10,7 @@ public sealed class Font
 
     internal Letter Find(int codePoint, bool isBold) => (isBold ? faces.Bold : faces.Regular).Find(codePoint);
 
-    /// <summary>Finds a quotation mark or an ellipsis within Latin text; the faces for Chinese draw them too wide.</summary>
+    /// <summary>Finds a quotation mark, point or ellipsis within Latin text; the faces for Chinese draw them too wide.</summary>
     internal Letter FindLatinMark(int codePoint, bool isBold) =>
         (isBold ? latinMarks.Bold : latinMarks.Regular).FindLatin(codePoint);
 }

@@ -29,6 +29,17 @@ public partial class Text
     /// <summary>The one texture with the glyphs of all texts.</summary>
     public override Texture Texture => Glyphs.Texture;
 
+    /// <summary>Upright letters sit on whole pixels, or they blur.</summary>
+    public override Matrix4x4 Placement
+    {
+        get
+        {
+            var place = Transform.World;
+            if (place.M12 == 0 && place.M21 == 0) (place.M41, place.M42) = (MathF.Round(place.M41), MathF.Round(place.M42));
+            return place;
+        }
+    }
+
     /// <summary>What the player reads, tags included.</summary>
     public string Shown
     {

@@ -1,7 +1,7 @@
 namespace Zyrel.Engine;
 
 /// <summary>Words on a canvas.</summary>
-public partial class Text : Graphic
+public partial class Text : Graphic, IMeasured
 {
     private readonly TextLayout layout = new();
     private string words = "";

@@ -8,6 +8,9 @@ public sealed partial class TextLayout
 {
     private const float LargestSize = 500;
     private const int SpacesInTab = 4;
+
+    // As wide as an ideograph among ideographs, narrow in Latin text.
+    private const string MarksOfTwoWidths = "·•…‘’“”";
     private static readonly TextLayout measuring = new();
 
     private readonly Markup markup = new();
@@ -98,7 +101,7 @@ public sealed partial class TextLayout
             else
             {
                 var isBold = Settings.IsBold || markup.IsBold;
-                var isLatinMark = Text[i] is '…' or >= '‘' and <= '”' && (isLatin || IsWithinLatinWord(i));
+                var isLatinMark = MarksOfTwoWidths.Contains(Text[i]) && (isLatin || IsWithinLatinWord(i));
                 var letter = isLatinMark ? Settings.Font.FindLatinMark(rune.Value, isBold) : Settings.Font.Find(rune.Value, isBold);
                 Add(new(letter, size, markup.IsSlanted, markup.Color), letter.Advance * size);
             }

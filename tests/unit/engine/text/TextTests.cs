@@ -110,6 +110,23 @@ public class TextTests
         Assert.Equal(textures, Texture.LiveCount);
     }
 
+    [Fact]
+    public void LettersStaySharpBetweenPixels() => DrawingThread.Run(1280, 720, game =>
+    {
+        var canvas = game.Make("Canvas");
+        canvas.UseRect();
+        canvas.Add<Canvas>();
+        var text = new SceneObject("Text", canvas).Add<Text>(text => text.Words = "灯 lamp");
+        text.Rect.Anchor = Anchor.BottomLeft;
+        text.Rect.Anchored = new(300, 300);
+        game.Run();
+        var sharp = Screen.Read();
+        Assert.InRange(new Picture().Drawn.Size.X, 50, 70);
+        text.Rect.Anchored += new Vector2(0.6f, -0.6f);
+        game.Run();
+        Assert.Equal(sharp, Screen.Read());
+    });
+
     private static byte[] Picture(Text text)
     {
         var corners = text.Mesh.Vertices;
