@@ -37,19 +37,33 @@ public sealed class Canvas : Component
     /// <summary>The camera that it hangs on, whose effects change it too; without one it is drawn after all cameras.</summary>
     public Camera? Camera { get; set; }
 
+    /// <summary>The canvas that this is a part of, in the end; itself in most cases.</summary>
+    public Canvas Root => Above?.Root ?? this;
+
     /// <summary>Pixels for one canvas unit.</summary>
-    public float Scale => Above?.Scale ?? ScaleFor(ReferenceSize);
+    public float Scale => ScaleFor(Root.ReferenceSize);
 
     /// <summary>Pixels for one unit of a canvas of this size, which fits into the window as a whole.</summary>
     public static float ScaleFor(Vector2 size) => Math.Min(Screen.Width / size.X, Screen.Height / size.Y);
 
-    /// <summary>All canvases on the screen, back to front.</summary>
+    /// <summary>All canvases on the screen; those of one camera stand back to front.</summary>
     internal static IReadOnlyList<Canvas> Shown => shown;
+
+    /// <summary>How all canvases are seen.</summary>
+    internal static View View { get; private set; } = View.OfPixels(Screen.Size);
 
     /// <summary>Lets every canvas cover the whole window, whose size may have changed.</summary>
     internal static void FitAll()
     {
+        View = View.OfPixels(Screen.Size);
         foreach (var canvas in shown) canvas.Fit();
+    }
+
+    /// <summary>Later cameras cover earlier ones, and what hangs on none covers all.</summary>
+    internal bool IsInFrontOf(Canvas other)
+    {
+        var (own, others) = (Camera.Alive()?.Order ?? int.MaxValue, other.Camera.Alive()?.Order ?? int.MaxValue);
+        return own != others ? own > others : shown.IndexOf(this) > shown.IndexOf(other);
     }
 
     internal void Paint(Painter painter)

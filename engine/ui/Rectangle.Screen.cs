@@ -6,17 +6,20 @@ public sealed partial class Rectangle
     public Vector2 ToScreen(Vector2 point = default)
     {
         var world = ToWorld(new(point, 0));
+        if (world.Z != 0) world = Canvas.View.ToScreen(world);
         return new(world.X, world.Y);
     }
 
     /// <summary>The point of this rectangle that a pixel shows, counted from the pivot.</summary>
     public Vector2 FromScreen(Vector2 pixel)
     {
-        // Two equations for the two coordinates of a point on this sheet.
         ref readonly var to = ref World;
+        if (to.M13 != 0 || to.M23 != 0 || to.M43 != 0)
+            return Canvas.View.ToRay(pixel).Meet(Position, Forward) is { } met ? Flatten(ToLocal(met)) : nowhere;
+        // What lies flat on the canvas is by far the most: two equations for two coordinates.
         var (x, y) = (pixel.X - to.M41, pixel.Y - to.M42);
         var size = to.M11 * to.M22 - to.M12 * to.M21;
-        return size == 0 ? new(float.NaN) : new Vector2(x * to.M22 - y * to.M21, y * to.M11 - x * to.M12) / size;
+        return size == 0 ? nowhere : new Vector2(x * to.M22 - y * to.M21, y * to.M11 - x * to.M12) / size;
     }
 
     /// <summary>Whether a pixel shows a part of this rectangle.</summary>
@@ -40,4 +43,8 @@ public sealed partial class Rectangle
         var pixel = other.ToScreen();
         return (Object.Parent?.Rect?.FromScreen(pixel) ?? pixel) - AnchorPoint;
     }
+
+    private static readonly Vector2 nowhere = new(float.NaN);
+
+    private static Vector2 Flatten(Vector3 point) => new(point.X, point.Y);
 }

@@ -96,6 +96,14 @@ public sealed partial class Rectangle : Transform
         corners[3] = ToWorld(new(max.X, min.Y, 0));
     }
 
+    /// <summary>Keeps place and size from now on, whatever happens to the parent's edges.</summary>
+    internal void Unpin()
+    {
+        var (length, place) = (Area.Size, LocalPosition);
+        (AnchorMin, AnchorMax) = (new(0.5f), new(0.5f));
+        (Size, LocalPosition) = (length, place);
+    }
+
     /// <summary>Gives the rectangle a real length along one axis, whatever its anchors; its pivot stays.</summary>
     internal void SetLength(int axis, float length)
     {

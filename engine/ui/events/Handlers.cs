@@ -49,7 +49,7 @@ public interface ISubmit
     void OnSubmit();
 }
 
-/// <summary>Answers the cancel key while it is selected.</summary>
+/// <summary>Answers the cancel key while it, or something in it, is selected.</summary>
 public interface ICancel
 {
     void OnCancel();

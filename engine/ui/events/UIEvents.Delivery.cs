@@ -5,13 +5,17 @@ public static partial class UIEvents
     /// <summary>The frontmost thing at a pixel that catches the pointer.</summary>
     public static SceneObject? At(Vector2 pixel)
     {
-        for (var i = Canvas.Shown.Count - 1; i >= 0; i--)
+        SceneObject? found = null;
+        Canvas? front = null;
+        for (var i = 0; i < Canvas.Shown.Count; i++)
         {
-            SceneObject? found = null;
-            Search(Canvas.Shown[i].Object, pixel, Inherited.Nothing, ref found);
-            if (found is not null) return found;
+            var canvas = Canvas.Shown[i];
+            if (front is not null && !canvas.IsInFrontOf(front)) continue;
+            SceneObject? here = null;
+            Search(canvas.Object, pixel, Inherited.Nothing, ref here);
+            if (here is not null) (found, front) = (here, canvas);
         }
-        return null;
+        return found;
     }
 
     /// <summary>Tells every component of a thing that can handle it; those switched off do not react.</summary>

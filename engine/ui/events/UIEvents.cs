@@ -64,7 +64,7 @@ public static partial class UIEvents
         for (var i = 0; i < input.Touches.Count; i++) Get(input.Touches[i].Id).Touch(input.Touches[i].Phase);
         if (selected is null || IsTyping) return;
         if (IsSubmitPressed()) Send<ISubmit>(selected, Pointer.None, static (to, _) => to.OnSubmit());
-        if (IsCancelPressed()) Send<ICancel>(selected, Pointer.None, static (to, _) => to.OnCancel());
+        if (IsCancelPressed()) Send<ICancel>(HandlerAbove<ICancel>(selected), Pointer.None, static (to, _) => to.OnCancel());
     }
 
     /// <summary>Notes where the pointers are. What asks before the events are sent gets the truth as well.</summary>

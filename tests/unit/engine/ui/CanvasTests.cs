@@ -34,6 +34,11 @@ public class CanvasTests
         var point = new Vector2(12, 34);
         Assert.True(Vector2.Distance(point, page.Rect.FromScreen(page.Rect.ToScreen(point))) < 0.01f);
 
+        var flat = page.Rect.ToScreen(point);
+        page.Rect.LocalAngles = new(0, 60, 30);
+        Assert.True(Vector2.Distance(flat, page.Rect.ToScreen(point)) > 5);
+        Assert.True(Vector2.Distance(point, page.Rect.FromScreen(page.Rect.ToScreen(point))) < 0.1f);
+
         var note = ui.Box("note", 10, 10, 50, 50, page);
         var copy = ui.Box("copy", 0, 0, 50, 50);
         copy.Rect!.Anchor = Anchor.TopRight;

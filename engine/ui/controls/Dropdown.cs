@@ -1,0 +1,146 @@
+namespace Zyrel.Engine;
+
+/// <summary>Shows the chosen option, and all of them in a list when clicked.</summary>
+public class Dropdown : Selectable, IPointerClick, ISubmit, ICancel
+{
+    public List<string> Options = [];
+    public Text? Label;
+
+    /// <summary>The pattern of the list: switched off, and somewhere in it a toggle with a text as the pattern of an item.</summary>
+    public SceneObject List;
+    public Event<int> OnChange = new();
+
+    private int value;
+    private SceneObject? blocker;
+    private SceneObject? list;
+
+    /// <summary>The number of the chosen option.</summary>
+    public int Value
+    {
+        get => value;
+        set
+        {
+            if (this.value == value) return;
+            SetWithoutNotify(value);
+            if (Object.Scene is not null) OnChange.Invoke(value);
+        }
+    }
+
+    public bool IsOpen => list.Alive() is not null;
+
+    public void SetWithoutNotify(int value)
+    {
+        this.value = value;
+        ShowValue();
+    }
+
+    public void SetOptions(IEnumerable<string> options)
+    {
+        Options = [.. options];
+        ShowValue();
+    }
+
+    [Callable]
+    public void Show()
+    {
+        if (IsOpen || !IsInteractable || Options.Count == 0) return;
+        list = MakeList();
+        var pattern = list.GetBelow<Toggle>(withInactive: true)!;
+        for (var i = 0; i < Options.Count; i++) MakeItem(pattern, i);
+        pattern.Object.Destroy();
+        list.Active = true;
+        Layout.Rebuild(list);
+        KeepOnScreen(list.Rect!);
+        blocker = MakeBlocker();
+        list.MoveToFront();
+    }
+
+    [Callable]
+    public void Hide()
+    {
+        if (IsOpen) DestroyList();
+    }
+
+    public virtual void OnPointerClick(Pointer pointer) => Show();
+    public virtual void OnSubmit() => Show();
+    public virtual void OnCancel() => Hide();
+
+    /// <summary>Makes the empty list where its pattern is, but in front of everything on the canvas.</summary>
+    protected virtual SceneObject MakeList()
+    {
+        var made = List.Copy();
+        made.Rect!.Unpin();
+        made.SetParent(Front, keepWorld: true);
+        made.Add<DropdownList>(opened => opened.Owner = this);
+        return made;
+    }
+
+    /// <summary>Makes one item from its pattern.</summary>
+    protected virtual Toggle MakeItem(Toggle pattern, int index)
+    {
+        var item = pattern.Object.Copy().Get<Toggle>()!;
+        item.Object.Name = $"{index}";
+        item.Object.Active = true;
+        item.Group = null;
+        if (item.Object.GetBelow<Text>() is { } text) text.Words = Options[index];
+        item.SetWithoutNotify(index == value);
+        item.OnChange.Add(_ =>
+        {
+            Hide();
+            Value = index;
+        });
+        return item;
+    }
+
+    /// <summary>Makes what keeps the pointer from the rest of the screen; clicking it closes the list.</summary>
+    protected virtual SceneObject MakeBlocker()
+    {
+        var made = new SceneObject("Blocker", Front);
+        made.Rect!.Anchor = Anchor.Fill;
+        made.Rect.Size = default;
+        made.Add<HitArea>();
+        made.Add<Button>(button => button.Navigation = Navigation.None).OnClick.Add(Hide);
+        return made;
+    }
+
+    protected virtual void DestroyList()
+    {
+        list?.Destroy();
+        blocker?.Destroy();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ShowValue();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Hide();
+    }
+
+    private SceneObject Front => Object.GetAbove<Canvas>()!.Root.Object;
+
+    /// <summary>A list that would end below the screen opens upwards.</summary>
+    private void KeepOnScreen(Rectangle opened)
+    {
+        if (opened.ScreenArea.Min.Y >= 0) return;
+        var pixels = Object.Rect!.ScreenArea.Max.Y - opened.ScreenArea.Min.Y;
+        opened.Anchored += new Vector2(0, pixels / Object.GetAbove<Canvas>()!.Scale);
+    }
+
+    private void ShowValue()
+    {
+        if (Label is not null && Object.Scene is not null) Label.Words = value >= 0 && value < Options.Count ? Options[value] : "";
+    }
+}
+
+/// <summary>The open list of a dropdown.</summary>
+internal sealed class DropdownList : Component, ICancel
+{
+    public Dropdown Owner;
+
+    public void OnCancel() => Owner.Hide();
+}
