@@ -82,7 +82,8 @@ internal sealed class Voice
         hasBegun = true;
         // Late for an exact start: joins in where it would be by now.
         if (Begin != AtOnce) Position += Math.Max(0, now - Begin) * Pace;
-        var fadesIn = Begin == AtOnce && Position > 0 || IsHeld || IsEnding;
+        // Whatever starts in the middle of a sound would click, and every loop is such a middle.
+        var fadesIn = Begin == AtOnce && (Position > 0 || Loops) || IsHeld || IsEnding;
         (left, right) = fadesIn ? (0, 0) : (Left, Right);
     }
 

@@ -9,9 +9,9 @@ public sealed class Listening : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("zyrel-sound-").FullName;
     private int clips;
 
-    public Listening()
+    public Listening(bool withGameSounds = false)
     {
-        ContentFolder.Root = folder;
+        if (!withGameSounds) ContentFolder.Root = folder;
         Directory.CreateDirectory(Path.Combine(folder, "sound"));
         Sound.Listener = block =>
         {

@@ -1,0 +1,42 @@
+namespace Zyrel.Sounds;
+
+/// <summary>What the music is played on. Each gives the sound of one note by its time in seconds.</summary>
+public static class Instruments
+{
+    /// <summary>A soft string, plucked with the thumb.</summary>
+    public static Func<double, double> String(double hertz, double force = 1) => time =>
+    {
+        var sum = 0.0;
+        for (var k = 1; k <= 9 && k * hertz < 5000; k++)
+        {
+            // Plucked near a quarter of its length; stiff, so the overtones are a little sharp and die first.
+            var strength = Sin(k * PI * 0.27) / Pow(k, 2.3 - 0.5 * force);
+            var tone = k * hertz * Sqrt(1 + 0.00012 * k * k);
+            sum += strength * Exp(-time * (0.3 + hertz / 900 + 0.7 * k)) * Sin(2 * PI * tone * time);
+        }
+        return force * sum * Swell(time / 0.007);
+    };
+
+    /// <summary>Two reeds, not quite of one mind, with air that comes and goes.</summary>
+    public static Func<double, double> Harmonium(double hertz, double seconds) => time =>
+    {
+        var sum = 0.0;
+        for (var k = 1; k <= 7 && k * hertz < 2500; k++)
+            sum += (Sin(2 * PI * k * hertz * time) + 0.7 * Sin(2 * PI * k * (hertz + 0.6) * time)) / Pow(k, 1.7);
+        var air = 0.85 + 0.15 * Sin(2 * PI * 0.31 * time);
+        return sum * air * Swell(time / 0.35) * Swell((seconds - time) / 0.5);
+    };
+
+    /// <summary>A small bell under a cloth.</summary>
+    public static Func<double, double> Bell(double hertz) => time =>
+        Min(1, time / 0.003) * (Sin(2 * PI * hertz * time) * Exp(-1.6 * time)
+            + 0.25 * Sin(2 * PI * 2.01 * hertz * time) * Exp(-3.5 * time)
+            + 0.12 * Sin(2 * PI * 3.9 * hertz * time) * Exp(-9 * time));
+
+    /// <summary>From nothing to all while <paramref name="part"/> goes from 0 to 1, without a corner.</summary>
+    public static double Swell(double part)
+    {
+        part = Clamp(part, 0, 1);
+        return part * part * (3 - 2 * part);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Zyrel.Sounds;
+
+/// <summary>The echo of a small room full of wood and cloth.</summary>
+public sealed class Room(int rate, double volume)
+{
+    private const double Softness = 0.45;
+    private readonly Echo[] walls = [.. new[] { 29.7, 37.1, 41.1, 43.7 }.Select(ms => new Echo(ms, rate))];
+    private readonly Echo[] corners = [.. new[] { 5.3, 1.7 }.Select(ms => new Echo(ms, rate))];
+
+    public double Pass(double sample)
+    {
+        var echo = 0.0;
+        foreach (var wall in walls)
+        {
+            var back = wall.Read();
+            wall.Dull += (back - wall.Dull) * Softness;
+            wall.Write(sample + 0.8 * wall.Dull);
+            echo += back / walls.Length;
+        }
+        foreach (var corner in corners)
+        {
+            var back = corner.Read();
+            var into = echo + 0.6 * back;
+            corner.Write(into);
+            echo = back - 0.6 * into;
+        }
+        return sample + volume * echo;
+    }
+
+    private sealed class Echo(double milliseconds, int rate)
+    {
+        private readonly double[] line = new double[(int)(milliseconds / 1000 * rate)];
+        private int place;
+
+        public double Dull;
+
+        public double Read() => line[place];
+
+        public void Write(double sample)
+        {
+            line[place] = sample;
+            place = (place + 1) % line.Length;
+        }
+    }
+}

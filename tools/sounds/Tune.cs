@@ -1,0 +1,21 @@
+namespace Zyrel.Sounds;
+
+/// <summary>The one song of Quarl's first radio. All music of the game is made of it.</summary>
+/// <remarks>Three steps down, and sit. In B flat, because that is what the radio hums in; three beats to the bar.</remarks>
+public static class Tune
+{
+    public const int BeatsOfPart = 24;
+
+    /// <summary>The song proper: down the stairs, further down, and home.</summary>
+    public const string Song =
+        "D5:1.5 C5:0.5 Bb4 | F4:3 | D5:1.5 C5:0.5 Bb4 | G4:3 | Eb5:1.5 D5:0.5 C5 | Bb4:2 D5 | C5:2 A4 | Bb4:3";
+    public const string SongBass = "Bb2:3 | A2:3 | G2:3 | Eb3:3 | C3:3 | D3:3 | F2:3 | Bb2:3";
+    public const string SongChords =
+        "D3+F3+Bb3:3 | C3+F3+A3:3 | D3+G3+Bb3:3 | Eb3+G3+Bb3:3 | Eb3+G3+C4:3 | D3+F3+Bb3:3 | Eb3+F3+A3:3 | D3+F3+Bb3:3";
+
+    /// <summary>The look out of the window in the middle.</summary>
+    public const string Window = "G4:2 Bb4 | Eb5:2 D5 | C5:2 Bb4 | F4:3 | G4:2 Bb4 | C5:2 D5 | C5:3 | -:3";
+    public const string WindowBass = "Eb3:3 | C3:3 | Ab2:3 | Bb2:3 | Eb3:3 | C3:3 | F2:3 | F2:3";
+    public const string WindowChords =
+        "Eb3+G3+Bb3:3 | Eb3+G3+C4:3 | Eb3+Ab3+C4:3 | D3+F3+Bb3:3 | Eb3+G3+Bb3:3 | Eb3+G3+C4:3 | F3+A3+C4:3 | Eb3+F3+A3:3";
+}
