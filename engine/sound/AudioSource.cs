@@ -93,10 +93,10 @@ public sealed class AudioSource : Component
     }
 
     [Callable]
-    public void Pause() => Hold(true);
+    public void Pause() => SetHeld(true);
 
     [Callable]
-    public void Resume() => Hold(false);
+    public void Resume() => SetHeld(false);
 
     protected override void OnEnable()
     {
@@ -138,7 +138,7 @@ public sealed class AudioSource : Component
         start = 0;
     }
 
-    private void Hold(bool isHeld)
+    private void SetHeld(bool isHeld)
     {
         foreach (var each in Sound.Voices)
             if (each.Source == this) each.IsHeld = isHeld;

@@ -6,5 +6,5 @@ public sealed record Recording(short[] Samples, int Channels, int Rate)
     public static readonly Recording Nothing = new([], 1, 48000);
 
     /// <summary>Length in samples of one channel.</summary>
-    public int Length => Samples.Length / Channels;
+    public int Length { get; } = Samples.Length / Channels;
 }

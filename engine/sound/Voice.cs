@@ -66,8 +66,9 @@ internal sealed class Voice
         {
             left += leftStep;
             right += rightStep;
-            sum[2 * i] += left * SampleAt(0);
-            sum[2 * i + 1] += right * SampleAt(Recording.Channels - 1);
+            var sample = SampleAt(0);
+            sum[2 * i] += left * sample;
+            sum[2 * i + 1] += right * (Recording.Channels == 1 ? sample : SampleAt(1));
             Position += Pace;
             if (Position < Recording.Length) continue;
             if (Loops) Position %= Recording.Length;
