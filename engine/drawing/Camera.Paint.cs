@@ -4,12 +4,20 @@ public sealed partial class Camera
 {
     private static readonly List<WorldGraphic> seen = [];
 
+    private readonly SnapshotQueue snapshots = new();
+
+    internal bool IsWatched => snapshots.IsWanted;
+
+    /// <summary>Hands over what this camera, on top of earlier ones, shows in the next frame that nobody else has asked for.</summary>
+    public void TakePicture(Action<Snapshot> callback) => snapshots.Add(callback);
+
     /// <summary>Draws what this camera sees, and then changes the picture as it is so far.</summary>
-    internal void Paint(Painter painter, Target? picture)
+    internal void Paint(Painter painter)
     {
         if (!OnlyCanvases) PaintWorld(painter);
         PaintCanvases(painter, this);
-        if (picture is not null) Effects.Apply(this, picture);
+        if (painter.Target is not null) Effects.Apply(this, painter.Target);
+        snapshots.Take(painter.Target);
     }
 
     /// <summary>Draws the canvases that hang on a camera, or on none.</summary>
@@ -34,7 +42,7 @@ public sealed partial class Camera
 
     private static readonly Comparison<WorldGraphic> BackToFront = (a, b) =>
     {
-        var order = a.SortLayer.CompareTo(b.SortLayer);
+        var order = (int)a.SortLayer - (int)b.SortLayer;
         if (order == 0) order = b.FootDepth.CompareTo(a.FootDepth);
         if (order == 0) order = a.SortOrder.CompareTo(b.SortOrder);
         return order != 0 ? order : a.Age.CompareTo(b.Age);

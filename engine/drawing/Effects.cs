@@ -10,6 +10,7 @@ internal static class Effects
 
     private static Texture? grain;
     private static uint nothing;
+    private static Target? first, second;
 
     /// <summary>Changes the picture as a camera asks. What is off costs nothing.</summary>
     public static void Apply(Camera camera, Target picture)
@@ -34,9 +35,9 @@ internal static class Effects
 
     private static void Soften(Target picture, Blur blur)
     {
-        var size = (Width: Math.Max(1, picture.Width >> blur.Halvings), Height: Math.Max(1, picture.Height >> blur.Halvings));
-        using var one = new Target(size.Width, size.Height);
-        using var other = new Target(size.Width, size.Height);
+        var (width, height) = (Math.Max(1, picture.Width >> blur.Halvings), Math.Max(1, picture.Height >> blur.Halvings));
+        var one = Resize(ref first, width, height);
+        var other = Resize(ref second, width, height);
         Gpu.GL.Disable(EnableCap.Blend);
         one.Use();
         var shader = Start("shrink");
@@ -60,6 +61,13 @@ internal static class Effects
         shader = Start("copy");
         Gpu.GL.Uniform1(shader.Find("alpha"), Math.Min(1, blur.Strength * 3));
         Cover(one.Texture);
+    }
+
+    private static Target Resize(ref Target? target, int width, int height)
+    {
+        if (target?.Width == width && target.Height == height) return target;
+        target?.Dispose();
+        return target = new(width, height);
     }
 
     private static void Grade(Target picture, Color tint, float vignette)

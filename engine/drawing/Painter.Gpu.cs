@@ -38,13 +38,14 @@ public sealed partial class Painter
         }
     }
 
-    /// <summary>Draws all that was collected, as seen in this view, into the present target.</summary>
+    /// <summary>Draws all that was collected, as seen in this view.</summary>
     internal unsafe void Finish(in View view)
     {
         Clip = null;
         if (batches.Count == 0) return;
         var gl = Gpu.GL;
         if (layout == 0) Start(gl);
+        Target!.Use();
         gl.BindVertexArray(layout);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, cornerBuffer);
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, corners.AsSpan(0, count), BufferUsageARB.StreamDraw);

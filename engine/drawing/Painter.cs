@@ -11,8 +11,8 @@ public sealed partial class Painter
     /// <summary>Only this part of the screen is painted, in pixels from the lower left; null for all of it.</summary>
     public Area? Clip { get; set; }
 
-    /// <summary>Nobody looks: everything is laid out as always, but nothing is drawn.</summary>
-    internal bool IsIdle { get; set; }
+    /// <summary>Where the paint goes; null while nobody looks: everything is laid out as always, but nothing is drawn.</summary>
+    internal Target? Target { get; set; }
 
     /// <summary>What the card draws in one call: a run of quads that share everything but their corners.</summary>
     private record struct Batch(Texture? Texture, Material? Material, Area? Clip, int Start);
@@ -23,7 +23,7 @@ public sealed partial class Painter
         var quads = thing.Mesh.Vertices;
         var tint = thing.Tint;
         alpha *= tint.A;
-        if (IsIdle || quads.Length == 0 || alpha <= 0) return;
+        if (Target is null || quads.Length == 0 || alpha <= 0) return;
         var batch = new Batch(thing.Texture.Alive(), thing.Material, Clip, current.Start);
         if (batch != current || batches.Count == 0)
         {

@@ -10,6 +10,7 @@ public static class Screen
 
     private static readonly Painter painter = new();
     private static readonly List<Camera> cameras = [];
+    private static readonly SnapshotQueue snapshots = new();
     private static Target? picture;
     private static bool isFresh;
 
@@ -21,11 +22,18 @@ public static class Screen
     /// <summary>Off while nobody looks: frames are then laid out but not drawn, which makes scripted runs fast.</summary>
     public static bool IsWatched { get; set; } = true;
 
+    /// <summary>Hands over the next finished frame that nobody else has asked for.</summary>
+    public static void TakePicture(Action<Snapshot> callback) => snapshots.Add(callback);
+
     /// <summary>Writes what the player sees now into a PNG file.</summary>
     public static void SavePicture(string file)
     {
         Gpu.CheckThread();
-        if (!isFresh) Paint(isSeen: true);
+        if (!isFresh)
+        {
+            GatherCameras();
+            Paint(isSeen: true);
+        }
         using var finished = new Target(Width, Height);
         finished.Use();
         Effects.Finish(picture!);
@@ -42,8 +50,8 @@ public static class Screen
 
     internal static void Draw()
     {
-        isFresh = false;
-        var isSeen = IsWatched && Gpu.IsReady;
+        GatherCameras();
+        var isSeen = Gpu.IsReady && (IsWatched || snapshots.IsWanted || cameras.Exists(static camera => camera.IsWatched));
         Paint(isSeen);
         if (!isSeen) return;
         Target.UseWindow();
@@ -51,17 +59,22 @@ public static class Screen
         Window.Show();
     }
 
-    internal static void TellFinished() { }
+    internal static void TellFinished() => SnapshotQueue.HandOver();
 
     private static void Paint(bool isSeen)
     {
-        painter.IsIdle = !isSeen;
-        if (isSeen) Prepare();
-        Scenes.Collect(cameras);
-        cameras.Sort(FirstToLast);
-        foreach (var camera in cameras) camera.Paint(painter, isSeen ? picture : null);
-        Camera.PaintCanvases(painter, null);
         isFresh = isSeen;
+        if (isSeen) Prepare();
+        painter.Target = isSeen ? picture : null;
+        foreach (var camera in cameras) camera.Paint(painter);
+        Camera.PaintCanvases(painter, null);
+        snapshots.Take(painter.Target);
+    }
+
+    private static void GatherCameras()
+    {
+        Scenes.Collect(cameras);
+        cameras.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Age.CompareTo(b.Age));
     }
 
     private static void Prepare()
@@ -75,7 +88,4 @@ public static class Screen
         }
         picture.Clear(Background);
     }
-
-    private static readonly Comparison<Camera> FirstToLast = static (a, b) =>
-        a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Age.CompareTo(b.Age);
 }

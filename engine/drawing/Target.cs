@@ -7,7 +7,7 @@ internal sealed class Target : IDisposable
 {
     private readonly uint frame;
 
-    public Target(int width, int height) : this(new Texture(width, height)) { }
+    public Target(int width, int height) : this(Texture.ForDrawing(width, height)) { }
 
     public Target(Texture texture)
     {
@@ -48,7 +48,7 @@ internal sealed class Target : IDisposable
     /// <summary>Copies a part, counted from the lower left corner, into a texture of its own.</summary>
     public Texture Copy(int x, int y, int width, int height)
     {
-        var copy = new Texture(width, height);
+        var copy = Texture.ForDrawing(width, height);
         copy.Use();
         Gpu.GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
         Gpu.GL.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, x, y, (uint)width, (uint)height);

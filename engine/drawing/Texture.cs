@@ -14,6 +14,15 @@ public sealed partial class Texture : IMortal, IDisposable
         Interlocked.Increment(ref live);
     }
 
+    private Texture(Vector2 size)
+    {
+        (Width, Height) = ((int)size.X, (int)size.Y);
+        Interlocked.Increment(ref live);
+    }
+
+    /// <summary>A texture that the graphics card fills itself; until then it holds anything.</summary>
+    internal static Texture ForDrawing(int width, int height) => new(new Vector2(width, height));
+
     /// <summary>Textures made and not yet disposed; it must not creep up.</summary>
     public static int LiveCount => live;
 

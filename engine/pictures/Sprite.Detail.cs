@@ -8,7 +8,7 @@ public sealed partial class Sprite
     private const double CalmSeconds = 0.3;
 
     private static readonly List<Sprite> loaded = [];
-    private static float detail = StepFor(Screen.Size);
+    private static float detail;
     private static double calmSince;
 
     /// <summary>Paints all pictures again once the window has kept a new size for a moment.</summary>
@@ -21,6 +21,15 @@ public sealed partial class Sprite
         Sprite[] all;
         lock (loaded) all = [.. loaded];
         foreach (var sprite in all) sprite.PaintAgain();
+    }
+
+    private void Join()
+    {
+        lock (loaded)
+        {
+            if (loaded.Count == 0) detail = StepFor(Screen.Size);
+            loaded.Add(this);
+        }
     }
 
     private void PaintAgain()

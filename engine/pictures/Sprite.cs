@@ -36,6 +36,7 @@ public sealed partial class Sprite(string key) : Asset(key)
 
     protected override void Load()
     {
+        Join();
         try
         {
             drawing = Drawing.Read(FileName, Group);
@@ -50,7 +51,6 @@ public sealed partial class Sprite(string key) : Asset(key)
             Corner = -Size / 2;
             Texture = MakeMissing();
         }
-        lock (loaded) loaded.Add(this);
     }
 
     protected override void Unload()

@@ -1,0 +1,141 @@
+namespace Zyrel.Tests;
+
+public sealed class SpriteTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("zyrel-pictures-").FullName;
+    private readonly string content = ContentFolder.Root;
+
+    public SpriteTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "art"));
+        ContentFolder.Root = folder;
+        PictureCache.Folder = Path.Combine(folder, "cache");
+        File.WriteAllText(Path.Combine(folder, "art", "flag.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" width="200" height="100" data-pivot="0.5 0" data-border="1 2 3 4">
+              <path id="cloth" d="M0 0 H100 V50 H0 Z"/>
+              <g id="left" data-box="-20 0 120 100"><use href="#cloth" fill="#ff0000"/><use href="#cloth" x="-100" fill="#0000ff"/></g>
+              <g id="right"><use href="#cloth" x="100" y="50" fill="#ffffff"/></g>
+            </svg>
+            """);
+        File.WriteAllText(Path.Combine(folder, "art", "room.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" width="1920" height="1080">
+              <g id="mark"><rect x="1200" y="900" width="120" height="60" fill="#ffffff"/></g>
+            </svg>
+            """);
+    }
+
+    public void Dispose()
+    {
+        ContentFolder.Root = content;
+        PictureCache.Folder = null;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void AFileOrOneOfItsGroupsIsShown() => DrawingThread.Run(1920, 1080, game =>
+    {
+        var whole = Show(game, "flag");
+        Assert.Equal((new(200, 100), new(0.5f, 0), new(1, 2, 3, 4)), (whole.Size, whole.Pivot, whole.Border));
+        Assert.Equal(new Color(1, 0, 0), new Picture()[50, 80]);
+        Assert.Equal(Color.White, new Picture()[150, 20]);
+
+        var left = Show(game, "flag#left");
+        Assert.Equal((new(120, 100), new(-120, -50)), (left.Size, left.Corner));
+        var picture = new Picture();
+        Assert.Equal(new Color(0, 0, 1), picture[10, 80]);
+        Assert.Equal(new Color(1, 0, 0), picture[30, 80]);
+        Assert.Equal(Screen.Background, picture[110, 20]);
+    });
+
+    [Fact]
+    public void WhatIsReleasedIsFreed() => DrawingThread.Run(1920, 1080, game =>
+    {
+        Show(game, "flag");
+        var before = Texture.LiveCount;
+        for (var i = 0; i < 3; i++) Show(game, "flag#right");
+        Assert.Equal(before, Texture.LiveCount);
+        game.Scene.Find("Canvas")!.Destroy();
+        game.Run();
+        Assert.Equal(before - 1, Texture.LiveCount);
+    });
+
+    [Fact]
+    public void AMissingPictureIsSeenAndLogged() => DrawingThread.Run(1920, 1080, game =>
+    {
+        var sprite = Show(game, "no-such");
+        Assert.Equal(new Vector2(96), sprite.Size);
+        Assert.Equal(96 * 96, new Picture().Drawn.Size.X * new Picture().Drawn.Size.Y);
+        Assert.Contains(game.Lines, line => line.Text.Contains(Path.Combine(folder, "art", "no-such.svg")));
+    });
+
+    [Fact]
+    public void ALargerWindowGetsSharperPictures() => DrawingThread.Run(960, 540, game =>
+    {
+        var sprite = Show(game, "flag");
+        Assert.Equal(new Vector2(100, 50), sprite.Texture!.Size);
+        Window.Size = (1920, 1080);
+        game.Run(2);
+        Assert.Equal(new Vector2(100, 50), sprite.Texture!.Size);
+        game.RunSeconds(0.5);
+        Assert.Equal(new Vector2(200, 100), sprite.Texture!.Size);
+    });
+
+    [Fact]
+    public void ASpoiltCacheIsPaintedAnew() => DrawingThread.Run(1920, 1080, game =>
+    {
+        Show(game, "flag#right");
+        var file = Assert.Single(Directory.GetFiles(PictureCache.Folder!));
+        File.WriteAllText(file, "spoilt");
+        game.Scene.Find("Canvas")!.Destroy();
+        game.Run();
+        Show(game, "flag#right");
+        Assert.Equal(Color.White, new Picture()[150, 20]);
+        Assert.Equal(200 * 100 * 4, new FileInfo(file).Length);
+    });
+
+    [Fact]
+    public void SceneryLooksAsPaintedAndPassesAsItStands() => DrawingThread.Run(1920, 1080, game =>
+    {
+        var camera = game.MakeHomeCamera();
+        var sheet = game.Make("Sheet").Add<Sheet>(sheet => (sheet.Sprite, sheet.Parallax) = (Assets.Get<Sprite>("room#mark"), 0.5f));
+        game.Run(2);
+        Assert.Equal(new Area(1200, 120, 120, 60), new Picture().Drawn);
+        Assert.Equal(HomeView.Distance, sheet.FootDepth);
+
+        camera.Transform.Position += new Vector3(1, 0, 0);
+        game.Run();
+        Assert.Equal(new Area(1080, 120, 120, 60), new Picture().Drawn);
+    });
+
+    [Fact]
+    public void FeetStayWhereTheyStandOnTheFloor() => DrawingThread.Run(1920, 1080, game =>
+    {
+        var camera = game.MakeHomeCamera();
+        var floor = game.Make("Floor").Add<Ground>(floor => floor.Sprite = Assets.Get<Sprite>("room#mark"));
+        game.Run(2);
+        Assert.Equal(new Area(1200, 120, 120, 60), new Picture().Drawn);
+
+        // Somebody stands on the lower left corner of the mark, and still does when the camera has moved.
+        var foot = camera.View.ToRay(new(1200, 120)).Meet(Vector3.Zero, Vector3.UnitY)!.Value;
+        camera.Transform.Position += new Vector3(0.8f, 0, 1);
+        game.Run();
+        var seen = camera.View.ToScreen(foot);
+        var picture = new Picture();
+        Assert.Equal(Color.White, picture[(int)seen.X + 3, (int)seen.Y + 2]);
+        Assert.Equal(Screen.Background, picture[(int)seen.X - 3, (int)seen.Y + 2]);
+        Assert.Equal(Screen.Background, picture[(int)seen.X + 3, (int)seen.Y - 2]);
+    });
+
+    /// <summary>Shows a picture alone, with its lower left corner in that of the screen.</summary>
+    private static Sprite Show(TestGame game, string key)
+    {
+        game.Scene.Find("Canvas")?.Destroy();
+        var sprite = Assets.Get<Sprite>(key);
+        var image = game.MakeImage(Vector2.Zero, new(1, 1));
+        image.Sprite = sprite;
+        image.UseNativeSize();
+        image.Rect.Pivot = Vector2.Zero;
+        game.Run(2);
+        return sprite;
+    }
+}
