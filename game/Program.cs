@@ -2,5 +2,55 @@ namespace Zyrel;
 
 public static class Program
 {
-    public static void Main() { }
+    public static int Main(string[] words)
+    {
+        if (words is ["--help" or "-h"])
+        {
+            Console.WriteLine(Options.Help);
+            return 0;
+        }
+        try
+        {
+            Log.Written += Report;
+            Open(Options.Read(words));
+            GameLoop.Run();
+            return 0;
+        }
+        catch (Exception error) when (error is FormatException or NoScreenException)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 2;
+        }
+        catch (Exception error)
+        {
+            Console.Error.WriteLine($"The game had to stop. {error}");
+            return 1;
+        }
+        finally
+        {
+            Sound.Close();
+            Window.Close();
+        }
+    }
+
+    /// <summary>Opens the window and asks for the first scene; the frames that follow bring it.</summary>
+    public static void Open(Options options)
+    {
+        if (options.Data is not null) UserFiles.Folder = options.Data;
+        if (options.Seed is { } seed) Chance.Seed(seed);
+        PictureCache.Folder = PictureCache.UsualFolder;
+
+        var (width, height) = options.Size ?? (1280, 720);
+        Window.Open("Zyrel", width, height, onScreen: !options.IsHidden);
+        Background.AdoptThread();
+        Sound.Open();
+        Scenes.Source = new SceneFiles();
+        Scenes.Load(options.Scene);
+    }
+
+    private static void Report(LogLine line)
+    {
+        if (line.Level == LogLevel.Error) Console.Error.WriteLine(line.Text);
+        else Console.WriteLine(line.Text);
+    }
 }

@@ -10,6 +10,9 @@ public sealed record InputFrame
     public KeySet Pressed { get; init; }
     public KeySet Released { get; init; }
 
+    /// <summary>Pressed, or sent again by the keyboard because they are held: what text fields go by.</summary>
+    public KeySet Repeated { get; init; }
+
     /// <summary>Text typed or composed in this frame, ready to be inserted.</summary>
     public string Typed { get; init; } = "";
 

@@ -4,7 +4,6 @@ namespace Zyrel.Engine;
 public abstract class PaintedGraphic : WorldGraphic
 {
     private Sprite? sprite;
-    private bool isTaken;
     private bool hadPicture;
 
     public Sprite? Sprite
@@ -12,29 +11,11 @@ public abstract class PaintedGraphic : WorldGraphic
         get => sprite;
         set
         {
-            if (sprite == value) return;
-            if (isTaken)
-            {
-                value?.Take();
-                sprite?.Release();
-            }
-            Set(ref sprite, value);
+            if (Hold(ref sprite, value)) MarkMeshStale();
         }
     }
 
     public override Texture? Texture => sprite?.Texture;
-
-    protected override void OnCreate()
-    {
-        isTaken = true;
-        sprite?.Take();
-    }
-
-    protected override void OnDestroy()
-    {
-        isTaken = false;
-        sprite?.Release();
-    }
 
     protected override void LookForChanges()
     {

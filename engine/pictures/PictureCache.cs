@@ -9,6 +9,18 @@ public static class PictureCache
     /// <summary>Where they are kept; null to paint them all anew.</summary>
     public static string? Folder { get; set; }
 
+    /// <summary>The place that the player's system has for what can be made again at any time.</summary>
+    public static string UsualFolder
+    {
+        get
+        {
+            var local = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+            if (!OperatingSystem.IsLinux()) return Path.Combine(local, "zyrel", "pictures");
+            var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+            return Path.Combine(Environment.GetEnvironmentVariable("XDG_CACHE_HOME") ?? Path.Combine(home, ".cache"), "zyrel", "pictures");
+        }
+    }
+
     /// <summary>The pixels of a picture, kept under what it is made from and its size.</summary>
     internal static byte[] Get(string source, int width, int height, Func<byte[]> make)
     {

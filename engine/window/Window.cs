@@ -38,11 +38,7 @@ public static unsafe class Window
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window != null) context = SDL_GL_CreateContext(window);
         if (context == null)
-        {
-            var reason = SDL_GetError();
-            Close();
-            throw new NoScreenException($"The graphics driver cannot draw the game; it needs OpenGL 3.3 ({reason}).");
-        }
+            throw new NoScreenException($"The graphics driver cannot draw the game; it needs OpenGL 3.3 ({SDL_GetError()}).");
         IsOnScreen = onScreen;
         SDL_SetWindowMinimumSize(window, 640, 360);
         WaitsForScreen = waitsForScreen;
@@ -52,12 +48,13 @@ public static unsafe class Window
 
     public static void Close()
     {
+        if (!IsOpen) return;
         if (context != null)
         {
             Gpu.Stop();
             SDL_GL_DestroyContext(context);
         }
-        if (window != null) SDL_DestroyWindow(window);
+        SDL_DestroyWindow(window);
         window = null;
         context = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
@@ -119,7 +116,13 @@ public static unsafe class Window
     /// <summary>Brings the finished picture into the window.</summary>
     internal static void Show() => SDL_GL_SwapWindow(window);
 
-    internal static void TakeSize()
+    internal static void Take(in SDL_Event news)
+    {
+        if (news.Type == SDL_EventType.SDL_EVENT_QUIT) GameLoop.End();
+        if (news.Type == SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED) TakeSize();
+    }
+
+    private static void TakeSize()
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);

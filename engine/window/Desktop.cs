@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Zyrel.Engine;
+
+/// <summary>What the game asks of the system around it.</summary>
+public static unsafe class Desktop
+{
+    private static string clipboard = "";
+
+    /// <summary>The text that was last copied, here or in another program. Without a desktop the game keeps its own.</summary>
+    public static string Clipboard
+    {
+        get => Window.IsOnScreen ? SDL_GetClipboardText() ?? "" : clipboard;
+        set
+        {
+            clipboard = value;
+            if (Window.IsOnScreen) SDL_SetClipboardText(value);
+        }
+    }
+
+    /// <summary>The language that the player prefers, such as "zh-CN" or "en".</summary>
+    public static string Language
+    {
+        get
+        {
+            using var locales = SDL_GetPreferredLocales();
+            if (locales is not { Count: > 0 }) return CultureInfo.CurrentUICulture.Name;
+            var (language, country) = (Text(locales[0].language), Text(locales[0].country));
+            return country is null ? language! : $"{language}-{country}";
+        }
+    }
+
+    /// <summary>Keeps the screen from going dark while nobody presses anything.</summary>
+    public static bool StaysAwake
+    {
+        set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    }
+
+    /// <summary>Opens a web page in the player's browser. Anything but a page is refused: no text may start a program.</summary>
+    public static bool OpenPage(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http"))
+        {
+            Log.Warning($"Desktop: \"{address}\" is no web page");
+            return false;
+        }
+        if (Window.IsOnScreen && SDL_OpenURL(page.AbsoluteUri)) return true;
+        Log.Warning($"Desktop: {page.AbsoluteUri} cannot be opened here");
+        return false;
+    }
+
+    private static string? Text(byte* text) => Marshal.PtrToStringUTF8((nint)text);
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Zyrel;
+
+/// <summary>How to start the game.</summary>
+public sealed record Options
+{
+    public const string Help = """
+        zyrel [--size 1280x720] [--scene NAME] [--data FOLDER] [--seed NUMBER]
+
+          --size    the window's width and height
+          --scene   the scene to begin with, "start" if none is named
+          --data    the folder with saves and settings
+          --seed    makes everything that is left to chance come out the same
+        """;
+
+    public (int Width, int Height)? Size { get; init; }
+    public string Scene { get; init; } = "start";
+    public string? Data { get; init; }
+    public int? Seed { get; init; }
+
+    /// <summary>Draws where nobody sees it, for machines without a screen.</summary>
+    public bool IsHidden { get; init; }
+
+    /// <summary>Reads what was written after the program's name; the message of an error is for whoever wrote it.</summary>
+    public static Options Read(string[] words)
+    {
+        var options = new Options();
+        for (var i = 0; i < words.Length; i += 2)
+        {
+            var value = i + 1 < words.Length ? words[i + 1] : throw new FormatException($"{words[i]} needs a value.");
+            options = words[i] switch
+            {
+                "--size" => options with { Size = ReadSize(value) },
+                "--scene" => options with { Scene = value },
+                "--data" => options with { Data = Path.GetFullPath(value) },
+                "--seed" => options with { Seed = ReadNumber(value) },
+                _ => throw new FormatException($"There is no option {words[i]}."),
+            };
+        }
+        return options;
+    }
+
+    private static (int, int) ReadSize(string text) => text.Split('x') is [var width, var height]
+        ? (ReadNumber(width), ReadNumber(height))
+        : throw new FormatException($"A size looks like 1280x720, not \"{text}\".");
+
+    private static int ReadNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new FormatException($"\"{text}\" is no whole number.");
+}

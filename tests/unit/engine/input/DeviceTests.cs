@@ -1,0 +1,88 @@
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Zyrel.Tests;
+
+/// <summary>What the system reports and what the game gets to know of it.</summary>
+public unsafe class DeviceTests
+{
+    private readonly Devices devices = new();
+
+    [Fact]
+    public void AKeyIsPressedForOneFrameAndHeldUntilItGoesUp()
+    {
+        Send(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.scancode = SDL_Scancode.SDL_SCANCODE_C);
+        var frame = devices.Next();
+        Assert.True(frame.Pressed[Key.C] && frame.Held[Key.C]);
+        Send(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => (e.key.scancode, e.key.repeat) = (SDL_Scancode.SDL_SCANCODE_C, true));
+        frame = devices.Next();
+        Assert.True(frame.Repeated[Key.C] && frame.Held[Key.C] && !frame.Pressed[Key.C]);
+        Send(SDL_EventType.SDL_EVENT_KEY_UP, (ref SDL_Event e) => e.key.scancode = SDL_Scancode.SDL_SCANCODE_C);
+        Assert.True(devices.Next().Released[Key.C]);
+        frame = devices.Next();
+        Assert.True(frame.Released.IsEmpty && frame.Held.IsEmpty);
+        Assert.Same(frame, devices.Next());
+    }
+
+    [Fact]
+    public void AClickShorterThanAFrameIsNotLost()
+    {
+        Send(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (ref SDL_Event e) => (e.button.button, e.button.x, e.button.y) = (1, 100, 20));
+        Send(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, (ref SDL_Event e) => (e.button.button, e.button.x, e.button.y) = (1, 100, 20));
+        var mouse = devices.Next().Mouse;
+        Assert.Equal((MouseButtons.Left, MouseButtons.Left, MouseButtons.None), (mouse.Pressed, mouse.Released, mouse.Held));
+        Assert.Equal(new Vector2(100, Screen.Height - 20), mouse.Position);
+        Assert.Equal(MouseButtons.None, devices.Next().Mouse.Pressed);
+    }
+
+    [Fact]
+    public void ATapShorterThanAFrameBeginsAndThenEnds()
+    {
+        Send(SDL_EventType.SDL_EVENT_FINGER_DOWN, (ref SDL_Event e) => (e.tfinger.x, e.tfinger.y) = (0.5f, 0.25f));
+        Send(SDL_EventType.SDL_EVENT_FINGER_UP, (ref SDL_Event e) => (e.tfinger.x, e.tfinger.y) = (0.5f, 0.25f));
+        var touch = Assert.Single(devices.Next().Touches);
+        Assert.Equal((TouchPhase.Began, Screen.Size * new Vector2(0.5f, 0.75f)), (touch.Phase, touch.Position));
+        Assert.Equal(TouchPhase.Ended, Assert.Single(devices.Next().Touches).Phase);
+        Assert.Empty(devices.Next().Touches);
+    }
+
+    [Fact]
+    public void ChineseIsComposedBeforeItIsTyped()
+    {
+        Type(SDL_EventType.SDL_EVENT_TEXT_EDITING, "deng");
+        Assert.Equal(("", "deng"), (devices.Next().Typed, devices.Next().Composing));
+        Type(SDL_EventType.SDL_EVENT_TEXT_INPUT, "灯塔");
+        var frame = devices.Next();
+        Assert.Equal(("灯塔", ""), (frame.Typed, frame.Composing));
+        Assert.Equal("", devices.Next().Typed);
+    }
+
+    [Theory]
+    [InlineData(0.15f, 0.1f, 0, 0)]
+    [InlineData(0.6f, 0, 0.5f, 0)]
+    [InlineData(0, -1, 0, -1)]
+    [InlineData(1, 1, 0.7071f, 0.7071f)]
+    public void AStickLeftAloneIsStill(float x, float y, float calmX, float calmY) =>
+        Assert.Equal(new Vector2(calmX, calmY), Pads.Calm(new(x, y)), (a, b) => Vector2.Distance(a, b) < 0.001f);
+
+    private delegate void Fill(ref SDL_Event news);
+
+    private void Send(SDL_EventType type, Fill fill)
+    {
+        var news = default(SDL_Event);
+        fill(ref news);
+        news.type = (uint)type;
+        devices.Take(news);
+    }
+
+    private void Type(SDL_EventType type, string text)
+    {
+        var bytes = Marshal.StringToCoTaskMemUTF8(text);
+        Send(type, (ref SDL_Event e) =>
+        {
+            if (type == SDL_EventType.SDL_EVENT_TEXT_INPUT) e.text.text = (byte*)bytes;
+            else e.edit.text = (byte*)bytes;
+        });
+        Marshal.FreeCoTaskMem(bytes);
+    }
+}
