@@ -14,6 +14,7 @@ internal sealed class Face
 
     private readonly ConcurrentDictionary<int, Letter> letters = new();
     private Letter? ellipsis;
+    private bool hasMissed;
     private readonly SKTypeface typeface;
     private readonly bool isBold;
 
@@ -61,7 +62,8 @@ internal sealed class Face
         using var other = SKFontManager.Default.MatchCharacter(typeface.FamilyName, StyleOf(isBold), null, codePoint);
         if (other is not null && other.FamilyName != typeface.FamilyName)
             return Open(other.FamilyName, isBold).Find(codePoint);
-        Log.Warning($"Fonts: no installed font can draw \"{char.ConvertFromUtf32(codePoint)}\" (U+{codePoint:X4})");
+        if (!hasMissed) Log.Warning($"Fonts: no installed font can draw \"{char.ConvertFromUtf32(codePoint)}\" (U+{codePoint:X4}), and maybe others");
+        hasMissed = true;
         return null;
     }
 

@@ -27,7 +27,9 @@ internal sealed unsafe class Glyph
         {
             using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Alpha8), (nint)pixels, Width);
             using var paint = new SKPaint { IsAntialias = true };
-            surface.Canvas.DrawText(text, shift - left, -top, paint);
+            // Textures count their rows from below.
+            surface.Canvas.Scale(1, -1);
+            surface.Canvas.DrawText(text, shift - left, -bottom, paint);
         }
     }
 
@@ -37,7 +39,7 @@ internal sealed unsafe class Glyph
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>One byte a pixel, highest row first.</summary>
+    /// <summary>One byte a pixel, lowest row first.</summary>
     public byte[] Coverage { get; }
 
     /// <summary>Where it lies in which edition of the texture.</summary>

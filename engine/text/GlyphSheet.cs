@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Zyrel.Engine;
 
 /// <summary>A texture filled with glyphs in rows of similar height.</summary>
@@ -12,7 +14,7 @@ internal sealed class GlyphSheet(int height)
     }
 
     private readonly List<Row> rows = [];
-    private byte[] pixels = [];
+    private uint[] pixels = [];
     private int used;
 
     public Texture Texture { get; } = new(Width, height) { CanChange = true };
@@ -39,16 +41,12 @@ internal sealed class GlyphSheet(int height)
         return added;
     }
 
+    // White, multiplied by alpha: the same byte four times.
     private ReadOnlySpan<byte> White(Glyph glyph)
     {
-        var size = glyph.Coverage.Length * 4;
-        if (pixels.Length < size) pixels = new byte[size];
-        for (var y = 0; y < glyph.Height; y++)
-        {
-            var from = glyph.Coverage.AsSpan((glyph.Height - 1 - y) * glyph.Width, glyph.Width);
-            var to = pixels.AsSpan(y * glyph.Width * 4);
-            for (var x = 0; x < glyph.Width; x++) to.Slice(x * 4, 4).Fill(from[x]);
-        }
-        return pixels.AsSpan(0, size);
+        var coverage = glyph.Coverage;
+        if (pixels.Length < coverage.Length) pixels = new uint[coverage.Length];
+        for (var i = 0; i < coverage.Length; i++) pixels[i] = coverage[i] * 0x01010101u;
+        return MemoryMarshal.AsBytes(pixels.AsSpan(0, coverage.Length));
     }
 }

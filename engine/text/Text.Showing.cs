@@ -93,6 +93,13 @@ public partial class Text
         Scale = Scale,
     };
 
+    /// <summary>Has the words laid out anew, though neither they nor their settings changed.</summary>
+    public void MarkLayoutStale()
+    {
+        isLaidOut = false;
+        MarkMeshStale();
+    }
+
     /// <summary>Makes what is shown from the words; it may set <see cref="Words"/>.</summary>
     protected virtual string Compose(string words) => IsTranslated ? Translate(words) : words;
 
