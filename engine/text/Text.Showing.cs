@@ -9,8 +9,8 @@ public partial class Text
     private int composedAt;
     private float drawnScale;
     private string? composed;
-    private bool isComposing;
     private bool isLaidOut;
+    private (string? Words, TextSettings Settings, Vector2 Size) measured;
 
     /// <summary>Turns what a text says into what the player reads. The game puts its localisation here.</summary>
     public static Func<string, string> Translate
@@ -46,16 +46,13 @@ public partial class Text
         get
         {
             if (composed is not null && composedAt == lastRedraw) return composed;
-            isComposing = true;
             composedAt = lastRedraw;
-            composed = Compose(words);
-            isComposing = false;
-            return composed;
+            return composed = Compose(words);
         }
     }
 
     /// <summary>The characters as they stand now, in pixels from the pivot.</summary>
-    public TextLayout Layout
+    public TextLayout CurrentLayout
     {
         get
         {
@@ -69,20 +66,20 @@ public partial class Text
     }
 
     /// <summary>The width that the words take without wrapping, in canvas units.</summary>
-    public float PreferredWidth => TextLayout.MeasureWidth(Shown, SettingsFor(Rect.Area.Size)) / Scale;
+    public float PreferredWidth => Preferred.X;
 
     /// <summary>The height that the words take at the present width, in canvas units.</summary>
-    public float PreferredHeight => TextLayout.MeasureHeight(Shown, SettingsFor(Rect.Area.Size)) / Scale;
+    public float PreferredHeight => Preferred.Y;
 
     /// <summary>Where a caret before this character stands, seen from the pivot.</summary>
     public Area CaretAt(int index)
     {
-        var caret = Layout.CaretAt(index);
+        var caret = CurrentLayout.CaretAt(index);
         return new(caret.Min / Scale, caret.Size / Scale);
     }
 
     /// <summary>The character that a caret set at this point would stand before.</summary>
-    public int IndexAt(Vector2 point) => Layout.IndexAt(point * Scale);
+    public int IndexAt(Vector2 point) => CurrentLayout.IndexAt(point * Scale);
 
     /// <summary>All that decides the layout in a rectangle of this size, for measuring other words than its own.</summary>
     public TextSettings SettingsFor(Vector2 size) => settings with
@@ -114,8 +111,21 @@ public partial class Text
 
     protected override void Build(Mesh mesh)
     {
-        Layout.Write(mesh, color.Fade(1));
+        CurrentLayout.Write(mesh, color.Fade(1));
         (drawnAt, drawnScale) = (lastRedraw, Scale);
+    }
+
+    // Boxes that fit themselves to their text ask in every frame.
+    private Vector2 Preferred
+    {
+        get
+        {
+            var wanted = SettingsFor(Rect.Area.Size);
+            if (measured.Words == Shown && measured.Settings == wanted) return measured.Size;
+            var size = new Vector2(TextLayout.MeasureWidth(Shown, wanted), TextLayout.MeasureHeight(Shown, wanted)) / Scale;
+            measured = (Shown, wanted, size);
+            return size;
+        }
     }
 
     private float Scale => Canvas?.Scale ?? 1;

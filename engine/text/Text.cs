@@ -19,8 +19,7 @@ public partial class Text : Graphic, IMeasured
             if (words == value) return;
             words = value ?? "";
             composed = null;
-            // A text may mend its own words while it is laid out.
-            if (!isComposing) MarkMeshStale();
+            MarkMeshStale();
         }
     }
 
