@@ -31,9 +31,8 @@ public static class PlayerCursor
 public sealed class CursorIcon
 {
     public int Id;
-    public Sprite Picture;
 
-    /// <summary>The point of the picture that clicks, from 0,0 at its lower left to 1,1.</summary>
-    public Vector2 ClickPoint;
+    /// <summary>Its pivot is the point that clicks.</summary>
+    public Sprite Picture;
     public float Size = 1;
 }
