@@ -11,7 +11,8 @@ internal static class Gpu
 
     public static GL GL { get; private set; } = null!;
 
-    public static bool IsReady => owner is not null;
+    /// <summary>Whether whoever asks may draw: calls from another thread do nothing and say nothing.</summary>
+    public static bool IsReady => owner == Thread.CurrentThread;
 
     public static void Start(Func<string, nint> findFunction)
     {
