@@ -11,9 +11,7 @@ public sealed partial class Character
     private bool findsPath;
     private float timeLeft;
     private Vector3 goal;
-    private bool isBlocked;
     private WalkMap? map;
-    private Walk? walk;
 
     public bool IsMovingAlongPath => nextCorner < route.Count;
 
@@ -33,52 +31,44 @@ public sealed partial class Character
     }
 
     /// <summary>Walks to a point, or as near as one can get. A walk always ends, if only because it takes too long.</summary>
-    public Walk MoveToPoint(Vector3 point, bool run = false, bool findPath = true)
+    public void MoveToPoint(Vector3 point, bool run = false, bool findPath = true)
     {
-        var begun = BeginRoute(run);
+        BeginRoute(run);
         goal = point;
         findsPath = findPath;
         PlanRoute();
         timeLeft = TimeFor(WayLeft);
-        return begun;
     }
 
     /// <summary>Walks from point to point, whatever stands there.</summary>
-    public Walk MoveAlongPoints(IEnumerable<Vector3> points, bool run = false)
+    public void MoveAlongPoints(IEnumerable<Vector3> points, bool run = false)
     {
-        var begun = BeginRoute(run);
+        BeginRoute(run);
         foreach (var point in points) route.Add(point with { Y = Transform.Position.Y });
         timeLeft = TimeFor(WayLeft);
-        if (route.Count == 0) EndPath(WalkEnd.Arrived);
-        return begun;
     }
 
     /// <summary>Follows a path drawn by hand, from wherever the character is.</summary>
-    public Walk SetPath(WalkPath path)
+    public void SetPath(WalkPath path)
     {
-        var begun = MoveAlongPoints(path.Points.Select(path.Transform.ToWorld), path.Runs);
+        MoveAlongPoints(path.Points.Select(path.Transform.ToWorld), path.Runs);
         if (path.AffectsHeight)
             for (var i = 0; i < route.Count; i++) route[i] = path.Transform.ToWorld(path.Points[i]);
-        ActivePath = begun.IsDone ? null : path;
-        return begun;
+        ActivePath = path;
     }
 
     /// <summary>Stops walking, with the half step that feet need.</summary>
-    public void EndPath() => EndPath(WalkEnd.Interrupted);
-
-    private void EndPath(WalkEnd how)
+    public void EndPath()
     {
         route.Clear();
         nextCorner = 0;
         ActivePath = null;
-        walk?.Finish(how);
-        walk = null;
     }
 
     private float TopSpeed => (runs ? RunSpeed : WalkSpeed) * WalkSpeedScale;
     private float TimeFor(float way) => Patience * way / Math.Max(0.01f, TopSpeed) + 1;
 
-    private Walk BeginRoute(bool run)
+    private void BeginRoute(bool run)
     {
         EndPath();
         steering = Vector3.Zero;
@@ -86,15 +76,13 @@ public sealed partial class Character
         if (Player.Current == this) PlayerInput.ResetClick();
         runs = run;
         findsPath = false;
-        isBlocked = false;
-        return walk = new();
     }
 
     private void PlanRoute()
     {
         nextCorner = 0;
         map = findsPath ? WalkMap.For(Radius) : null;
-        if (map is not null) isBlocked = !map.FindPath(Transform.Position, goal, route);
+        if (map is not null) map.FindPath(Transform.Position, goal, route);
         else
         {
             route.Clear();
@@ -105,7 +93,7 @@ public sealed partial class Character
     private void FollowRoute()
     {
         timeLeft -= Clock.Delta;
-        if (timeLeft < 0) EndPath(WalkEnd.OutOfTime);
+        if (timeLeft < 0) EndPath();
         else if (findsPath && map != WalkMap.For(Radius)) PlanRoute();
 
         // Slow enough to stop at the end, but never so slow that the last bit takes for ever.
@@ -124,7 +112,7 @@ public sealed partial class Character
         SetLookDirection(velocity);
         Transform.Position = place;
         if (IsMovingAlongPath) return;
-        EndPath(isBlocked ? WalkEnd.Blocked : WalkEnd.Arrived);
+        EndPath();
         velocity = Vector3.Zero;
     }
 }

@@ -4,79 +4,84 @@ namespace Zyrel.Engine;
 
 /// <summary>Turns the poses of a clip, as a person writes them, into one line of keys for each bone or slot that moves.</summary>
 /// <remarks>Times are counted in poses. In a pose a number is an angle, a pair a shift and a text the part shown.</remarks>
-internal sealed class ClipReader(FigureFile figure, ContentFile file)
+internal sealed class ClipReader(FigureFile file, string name, bool isOwn)
 {
-    private readonly Reader reader = new(file);
-    private readonly OrderedDictionary<(int Target, ClipChannel Channel), List<ClipKey>> lines = [];
+    private readonly Dictionary<(int Target, ClipChannel Channel), List<ClipKey>> lines = [];
     private readonly List<ClipEvent> events = [];
 
-    public FigureClip Read(Node data)
+    public FigureClip Read(JsonElement data)
     {
-        var plan = new ClipPlan();
-        reader.Fill(plan, data.Where(static entry => entry.Name != "poses"));
+        var usual = EaseOf(data, Eases.Smooth);
         var last = 0f;
-        foreach (var entry in data["poses"]?.Items ?? [])
+        foreach (var pose in data.GetProperty("poses").EnumerateArray())
         {
-            var pose = new Pose { Ease = plan.Ease };
-            reader.Fill(pose, entry.Where(IsOfPose));
-            last = pose.At / Puppet.PosesPerSecond;
-            if (pose.Event is { } name) events.Add(new(last, name));
-            foreach (var change in entry.Items)
-                if (!IsOfPose(change)) ReadChange(change, last, pose.Ease);
+            last = FigureFile.Number(pose, "at", 0) / Puppet.PosesPerSecond;
+            var ease = EaseOf(pose, usual);
+            foreach (var member in pose.EnumerateObject())
+            {
+                if (member.Name is "at" or "ease") continue;
+                if (member.Name == "event") events.Add(new(last, member.Value.GetString()!));
+                else ReadMember(member.Name, member.Value, last, ease);
+            }
         }
 
-        var seconds = plan.Lasts > 0 ? plan.Lasts / Puppet.PosesPerSecond : last;
-        if (plan.Loops)
-            foreach (var keys in lines.Values) Close(keys, seconds);
-        return new(data.Name)
+        var seconds = data.TryGetProperty("lasts", out var lasts) ? lasts.GetSingle() / Puppet.PosesPerSecond : last;
+        var loops = data.TryGetProperty("loops", out var again) && again.GetBoolean();
+        if (loops) foreach (var keys in lines.Values) Close(keys, seconds);
+        return new(name)
         {
             Seconds = seconds,
-            Loops = plan.Loops,
-            Track = plan.Track,
-            Habit = plan.Habit / Puppet.PosesPerSecond,
-            Stride = plan.Stride,
-            Lines = [.. lines.Select(MakeLine)],
+            Loops = loops,
+            Track = (int)FigureFile.Number(data, "track", 0),
+            Habit = data.TryGetProperty("habit", out var habit) ? FigureFile.Pair(habit) / Puppet.PosesPerSecond : null,
+            Stride = FigureFile.Number(data, "stride", 0),
+            Lines = [.. lines.Select(line => new ClipLine(line.Key.Target, line.Key.Channel, IsFoot(line.Key), [.. line.Value]))],
             Events = [.. events],
         };
     }
 
-    private void ReadChange(Node node, float time, Curve ease)
+    private void ReadMember(string target, JsonElement value, float time, Curve ease)
     {
-        var written = node.Kind switch
+        var (bone, slot) = (file.FindBone(target), file.FindSlot(target));
+        if (value.ValueKind == JsonValueKind.Object)
         {
-            JsonValueKind.Object => node,
-            JsonValueKind.Number => node.AsMember("angle"),
-            JsonValueKind.Array => node.AsMember("move"),
-            _ => node.AsMember("part"),
-        };
-        var change = new Change();
-        reader.Fill(change, written);
-        if (change.Angle is { } angle) Add(ClipChannel.Angle, new(angle));
-        if (change.Move is { } move) Add(ClipChannel.Move, new(move, 0, 0));
-        if (change.Scale is { } scale) Add(ClipChannel.Scale, new(scale, 0, 0));
-        if (change.Color is { } color) Add(ClipChannel.Color, color.ToVector());
-        if (change.Order is { } order) Add(ClipChannel.Order, new(order));
-        if (written["part"] is null) return;
-        figure.CheckPart(change.Part, file, node);
-        Add(ClipChannel.Part, default);
+            foreach (var part in value.EnumerateObject()) ReadChannel(target, part.Name, part.Value);
+            return;
+        }
+        ReadChannel(target, value.ValueKind switch
+        {
+            JsonValueKind.Number => "angle",
+            JsonValueKind.Array => "move",
+            _ => "part",
+        }, value);
 
-        void Add(ClipChannel channel, Vector4 value)
+        void ReadChannel(string target, string member, JsonElement value)
         {
-            var isOnBone = channel <= ClipChannel.Scale;
-            var target = isOnBone ? figure.Bones.IndexOf(node.Name) : figure.Slots.IndexOf(node.Name);
-            if (target < 0) file.Report(node, $"there is no {(isOnBone ? "bone" : "slot")} \"{node.Name}\"");
-            else
+            var (channel, key) = member switch
             {
-                if (!lines.TryGetValue((target, channel), out var keys)) lines[(target, channel)] = keys = [];
-                keys.Add(new(time, value, change.Part, ease));
+                "angle" => (ClipChannel.Angle, new ClipKey(time, new(value.GetSingle()), null, ease)),
+                "move" => (ClipChannel.Move, new ClipKey(time, new(FigureFile.Pair(value), 0, 0), null, ease)),
+                "scale" => (ClipChannel.Scale, new ClipKey(time, new(FigureFile.Pair(value), 0, 0), null, ease)),
+                "order" => (ClipChannel.Order, new ClipKey(time, new(value.GetSingle()), null, Eases.Hold)),
+                "color" => (ClipChannel.Color, new ClipKey(time, Vector(Color.Parse(value.GetString()!) ?? Color.White), null, ease)),
+                _ => (ClipChannel.Part, new ClipKey(time, default, value.GetString(), ease)),
+            };
+            var index = channel <= ClipChannel.Scale ? bone : slot;
+            if (index >= 0)
+            {
+                if (!lines.TryGetValue((index, channel), out var keys)) lines[(index, channel)] = keys = [];
+                keys.Add(key);
             }
+            else if (isOwn) file.Report($"clip \"{name}\" moves \"{target}\", which is not there");
         }
     }
 
-    private ClipLine MakeLine(KeyValuePair<(int Target, ClipChannel Channel), List<ClipKey>> line)
+    private Curve EaseOf(JsonElement data, Curve usual)
     {
-        var (target, channel) = line.Key;
-        return new(target, channel, channel <= ClipChannel.Scale && figure.IsFoot(target), [.. line.Value]);
+        if (FigureFile.Text(data, "ease") is not { } ease) return usual;
+        if (Eases.Find(ease) is { } found) return found;
+        file.Report($"clip \"{name}\" has an unknown ease \"{ease}\"");
+        return usual;
     }
 
     /// <summary>Leads the end of a loop back into its beginning.</summary>
@@ -87,33 +92,8 @@ internal sealed class ClipReader(FigureFile figure, ContentFile file)
         if (first.Time > 0) keys.Insert(0, last with { Time = last.Time - seconds });
     }
 
-    private static bool IsOfPose(Node entry) => entry.Name is "at" or "ease" or "event";
+    private bool IsFoot((int Target, ClipChannel Channel) line) =>
+        line.Channel <= ClipChannel.Scale && file.Legs.Any(leg => leg.Foot == line.Target);
 
-    private sealed class ClipPlan
-    {
-        /// <summary>Up to its last pose unless given.</summary>
-        public float Lasts { get; set; }
-        public bool Loops { get; set; }
-        public int Track { get; set; }
-        public float Stride { get; set; }
-        public Vector2? Habit { get; set; }
-        public Curve Ease { get; set; } = Eases.Smooth;
-    }
-
-    private sealed class Pose
-    {
-        public float At { get; set; }
-        public Curve Ease { get; set; }
-        public string? Event { get; set; }
-    }
-
-    private sealed class Change
-    {
-        public float? Angle { get; set; }
-        public Vector2? Move { get; set; }
-        public Vector2? Scale { get; set; }
-        public string? Part { get; set; }
-        public Color? Color { get; set; }
-        public float? Order { get; set; }
-    }
+    internal static Vector4 Vector(Color color) => new(color.R, color.G, color.B, color.A);
 }

@@ -14,9 +14,14 @@ public sealed partial class Rectangle : Transform
     internal Rectangle(SceneObject owner) : base(owner) { }
 
     /// <summary>Pins the rectangle and its pivot to a place of the parent: "topRight", "center", "fill".</summary>
+    /// <remarks>Where it is to be as long as the parent, it gives up its own length.</remarks>
     public Anchor Anchor
     {
-        set => (AnchorMin, AnchorMax, Pivot) = value.Places();
+        set
+        {
+            (AnchorMin, AnchorMax, Pivot) = value.Places();
+            Size *= Vector2.One - (AnchorMax - AnchorMin);
+        }
     }
 
     /// <summary>The part of the parent that the lower left corner is tied to, from 0,0 to 1,1.</summary>

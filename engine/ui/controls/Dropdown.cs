@@ -82,7 +82,7 @@ public class Dropdown : Selectable, IPointerClick, ISubmit, ICancel
         item.Object.Name = $"{index}";
         item.Object.Active = true;
         item.Group = null;
-        if (item.Object.GetBelow<Text>() is { } text) text.Words = Options[index];
+        if (item.Object.GetBelow<Text>(withInactive: true) is { } text) text.Words = Options[index];
         item.SetWithoutNotify(index == value);
         item.OnChange.Add(_ =>
         {
@@ -97,7 +97,6 @@ public class Dropdown : Selectable, IPointerClick, ISubmit, ICancel
     {
         var made = new SceneObject("Blocker", Front);
         made.Rect!.Anchor = Anchor.Fill;
-        made.Rect.Size = default;
         made.Add<HitArea>();
         made.Add<Button>(button => button.Navigation = Navigation.None).OnClick.Add(Hide);
         return made;

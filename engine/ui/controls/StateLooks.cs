@@ -5,11 +5,10 @@ namespace Zyrel.Engine;
 /// <summary>What changes about a control in one of its states.</summary>
 public sealed class StateLook
 {
+    /// <summary>Picture and ink are those of the normal state when left out.</summary>
     public Sprite? Sprite;
-    public Color Color = Color.White;
-
-    /// <summary>Colour of the label; none leaves it as it is.</summary>
     public Color? Ink;
+    public Color Color = Color.White;
 
     /// <summary>Upwards, in canvas units.</summary>
     public float Lift;
@@ -41,8 +40,8 @@ public sealed class StateLooks : Component, IStateView
     {
         if (!IsActive && !atOnce) return;
         var look = LookOf(state);
-        if (Face is Image image && look.Sprite is { } sprite) image.Sprite = sprite;
-        if (look.Ink is { } ink && Label is not null) Label.Color = ink;
+        if (Face is Image image && (look.Sprite ?? Normal.Sprite) is { } sprite) image.Sprite = sprite;
+        if (Label is not null && (look.Ink ?? Normal.Ink) is { } ink) Label.Color = ink;
         rest ??= Face.Rect.Anchored;
         gliding?.End();
         if (atOnce || !IsActive) Place(look.Lift, look.Scale, look.Color);

@@ -58,6 +58,7 @@ public sealed partial class Pointer
         IsDown = true;
         IsOverUI = Over is not null;
         PressPosition = Position;
+        if (UIEvents.Typing is { } field && Over?.IsWithin(field.Object) != true) UIEvents.Selected = null;
         clicked = UIEvents.HandlerAbove<IPointerClick>(Over);
         dragged = UIEvents.HandlerAbove<IPointerDrag>(Over);
         pressed = LastPressed = UIEvents.HandlerAbove<IPointerPress>(Over) ?? clicked;

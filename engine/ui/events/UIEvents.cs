@@ -7,6 +7,8 @@ public static partial class UIEvents
     private static readonly List<Pointer> pointers = [];
     private static long followedFrame;
     private static SceneObject? selected;
+    private static TextField? typing;
+    private static long typingEnded;
 
     /// <summary>Says whether the selected control is used in this frame.</summary>
     public static Func<bool> IsSubmitPressed { get; set; } = () => WasPressed(Key.Space, PadButtons.South);
@@ -26,8 +28,19 @@ public static partial class UIEvents
         }
     }
 
-    /// <summary>While a text field has the focus, mapped keys read as up.</summary>
-    public static bool IsTyping => false;
+    /// <summary>Whether keys write text now: mapped ones then read as up, also the one that ends the writing.</summary>
+    public static bool IsTyping => Typing is not null || typingEnded == Frame.Number;
+
+    /// <summary>The text field that the player writes in.</summary>
+    internal static TextField? Typing
+    {
+        get => typing.Alive();
+        set
+        {
+            if (value is null) typingEnded = Frame.Number;
+            typing = value;
+        }
+    }
 
     /// <summary>Whether the mouse, or a finger by its id, belongs to the UI and not to the world behind it.</summary>
     public static bool IsOverUI(long pointer = Pointer.Mouse) => Find(pointer)?.IsOverUI ?? false;
@@ -59,9 +72,9 @@ public static partial class UIEvents
         var input = Input.Current;
         var mouse = input.Mouse;
         if (mouse.IsPresent)
-            Get(Pointer.Mouse).Act(
-                mouse.Pressed.HasFlag(MouseButtons.Left), mouse.Released.HasFlag(MouseButtons.Left), mouse.Held.HasFlag(MouseButtons.Left));
+            Get(Pointer.Mouse).Act(IsLeft(mouse.Pressed), IsLeft(mouse.Released), IsLeft(mouse.Held));
         for (var i = 0; i < input.Touches.Count; i++) Get(input.Touches[i].Id).Touch(input.Touches[i].Phase);
+        Typing?.Write();
         if (selected is null || IsTyping) return;
         if (IsSubmitPressed()) Send<ISubmit>(selected, Pointer.None, static (to, _) => to.OnSubmit());
         if (IsCancelPressed()) Send<ICancel>(HandlerAbove<ICancel>(selected), Pointer.None, static (to, _) => to.OnCancel());
@@ -85,12 +98,14 @@ public static partial class UIEvents
         return pointer;
     }
 
+    private static bool IsLeft(MouseButtons buttons) => (buttons & MouseButtons.Left) != 0;
+
     private static bool WasPressed(Key key, PadButtons button)
     {
         var input = Input.Current;
         if (input.Pressed[key]) return true;
         for (var i = 0; i < input.Pads.Count; i++)
-            if (input.Pads[i].Pressed.HasFlag(button)) return true;
+            if ((input.Pads[i].Pressed & button) != 0) return true;
         return false;
     }
 }
