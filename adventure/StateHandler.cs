@@ -90,7 +90,7 @@ public static class StateHandler
     private static void Forget()
     {
         SwitchSystems(true);
-        cutscenes.Clear();
+        cutscenes.RemoveWhere(static cause => cause is not Component { Object.Scene: var scene } || scene != Scenes.Lasting);
         showsOptions = false;
         Refresh();
     }

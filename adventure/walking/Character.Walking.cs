@@ -11,7 +11,9 @@ public sealed partial class Character
     private bool findsPath;
     private float timeLeft;
     private Vector3 goal;
+    private bool isBlocked;
     private WalkMap? map;
+    private Walk? walk;
 
     public bool IsMovingAlongPath => nextCorner < route.Count;
 
@@ -31,44 +33,52 @@ public sealed partial class Character
     }
 
     /// <summary>Walks to a point, or as near as one can get. A walk always ends, if only because it takes too long.</summary>
-    public void MoveToPoint(Vector3 point, bool run = false, bool findPath = true)
+    public Walk MoveToPoint(Vector3 point, bool run = false, bool findPath = true)
     {
-        BeginRoute(run);
+        var begun = BeginRoute(run);
         goal = point;
         findsPath = findPath;
         PlanRoute();
         timeLeft = TimeFor(WayLeft);
+        return begun;
     }
 
     /// <summary>Walks from point to point, whatever stands there.</summary>
-    public void MoveAlongPoints(IEnumerable<Vector3> points, bool run = false)
+    public Walk MoveAlongPoints(IEnumerable<Vector3> points, bool run = false)
     {
-        BeginRoute(run);
+        var begun = BeginRoute(run);
         foreach (var point in points) route.Add(point with { Y = Transform.Position.Y });
         timeLeft = TimeFor(WayLeft);
+        if (route.Count == 0) EndPath(WalkEnd.Arrived);
+        return begun;
     }
 
     /// <summary>Follows a path drawn by hand, from wherever the character is.</summary>
-    public void SetPath(WalkPath path)
+    public Walk SetPath(WalkPath path)
     {
-        MoveAlongPoints(path.Points.Select(path.Transform.ToWorld), path.Runs);
+        var begun = MoveAlongPoints(path.Points.Select(path.Transform.ToWorld), path.Runs);
         if (path.AffectsHeight)
             for (var i = 0; i < route.Count; i++) route[i] = path.Transform.ToWorld(path.Points[i]);
-        ActivePath = path;
+        ActivePath = begun.IsDone ? null : path;
+        return begun;
     }
 
     /// <summary>Stops walking, with the half step that feet need.</summary>
-    public void EndPath()
+    public void EndPath() => EndPath(WalkEnd.Interrupted);
+
+    private void EndPath(WalkEnd how)
     {
         route.Clear();
         nextCorner = 0;
         ActivePath = null;
+        walk?.Finish(how);
+        walk = null;
     }
 
     private float TopSpeed => (runs ? RunSpeed : WalkSpeed) * WalkSpeedScale;
     private float TimeFor(float way) => Patience * way / Math.Max(0.01f, TopSpeed) + 1;
 
-    private void BeginRoute(bool run)
+    private Walk BeginRoute(bool run)
     {
         EndPath();
         steering = Vector3.Zero;
@@ -76,13 +86,15 @@ public sealed partial class Character
         if (Player.Current == this) PlayerInput.ResetClick();
         runs = run;
         findsPath = false;
+        isBlocked = false;
+        return walk = new();
     }
 
     private void PlanRoute()
     {
         nextCorner = 0;
         map = findsPath ? WalkMap.For(Radius) : null;
-        if (map is not null) map.FindPath(Transform.Position, goal, route);
+        if (map is not null) isBlocked = !map.FindPath(Transform.Position, goal, route);
         else
         {
             route.Clear();
@@ -93,7 +105,7 @@ public sealed partial class Character
     private void FollowRoute()
     {
         timeLeft -= Clock.Delta;
-        if (timeLeft < 0) EndPath();
+        if (timeLeft < 0) EndPath(WalkEnd.OutOfTime);
         else if (findsPath && map != WalkMap.For(Radius)) PlanRoute();
 
         // Slow enough to stop at the end, but never so slow that the last bit takes for ever.
@@ -112,7 +124,7 @@ public sealed partial class Character
         SetLookDirection(velocity);
         Transform.Position = place;
         if (IsMovingAlongPath) return;
-        EndPath();
+        EndPath(isBlocked ? WalkEnd.Blocked : WalkEnd.Arrived);
         velocity = Vector3.Zero;
     }
 }

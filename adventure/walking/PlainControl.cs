@@ -22,6 +22,10 @@ internal sealed class PlainControl : IPlayerControl
         ? finger.Phase == TouchPhase.Ended && !UIEvents.IsOverUI(finger.Id)
         : Input.Current.Mouse.Released.HasFlag(MouseButtons.Left) && !UIEvents.IsOverUI();
 
+    public bool IsHeld => Finger is { } finger
+        ? finger.Phase != TouchPhase.Ended && !UIEvents.IsOverUI(finger.Id)
+        : Input.Current.Mouse.Held.HasFlag(MouseButtons.Left) && !UIEvents.IsOverUI();
+
     private static Touch? Finger => Input.Current.Touches is { Count: > 0 } fingers ? fingers[0] : null;
 
     private static float Way(bool forward, bool back) => (forward ? 1 : 0) - (back ? 1 : 0);

@@ -11,14 +11,45 @@ public interface IPlayerControl
 
     /// <summary>True in the frame in which a button or finger that went down on the scene comes up.</summary>
     bool IsClicked { get; }
+
+    /// <summary>True while that button or finger is down.</summary>
+    bool IsHeld { get; }
 }
+
+public enum PointerState { Normal, SingleClick, HeldDown }
+public enum DragState { None, Inventory }
 
 /// <summary>Asks the player what to do next.</summary>
 public static class PlayerInput
 {
+    private static long lastFrame;
     private static Vector3? clicked;
+    private static PointerState pointer;
+    private static DragState drag;
 
     public static IPlayerControl Control { get; set; } = new PlainControl();
+
+    /// <summary>Whether items are carried to their use by dragging.</summary>
+    public static bool DragsItems { get; set; } = true;
+
+    public static PointerState PointerState
+    {
+        get
+        {
+            Refresh();
+            return pointer;
+        }
+    }
+
+    /// <summary>An item is dragged from a press with one in hand until the frame of the release, which is the one that uses it.</summary>
+    public static DragState DragState
+    {
+        get
+        {
+            Refresh();
+            return drag;
+        }
+    }
 
     /// <summary>Says that somebody else has made use of the click, so that nobody walks because of it.</summary>
     public static void ResetClick() => clicked = null;
@@ -26,8 +57,18 @@ public static class PlayerInput
     /// <summary>The place clicked in the last frame, once. Whatever was used by that click has had its turn by now.</summary>
     internal static Vector3? TakeClick()
     {
+        Refresh();
         var place = clicked;
         clicked = Control.IsClicked ? Floor.At(Control.Pointer) : null;
         return place;
+    }
+
+    private static void Refresh()
+    {
+        if (lastFrame == Frame.Number) return;
+        lastFrame = Frame.Number;
+        var wasUp = pointer == PointerState.Normal;
+        pointer = !Control.IsHeld ? PointerState.Normal : wasUp ? PointerState.SingleClick : PointerState.HeldDown;
+        if (wasUp) drag = pointer == PointerState.SingleClick && DragsItems && Inventory.Selected is not null ? DragState.Inventory : DragState.None;
     }
 }

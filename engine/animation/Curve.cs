@@ -24,6 +24,24 @@ public sealed class Curve(params CurveKey[] keys)
              + span * (from.SlopeOut * (cube - 2 * square + t) + to.SlopeIn * (cube - square));
     }
 
+    /// <summary>Reads the name of an ease, "cubicOut", or keys, each with its time, value and slope: "0 0 0, 0.6 1.2 0, 1 1 0".</summary>
+    public static Curve? Parse(string text)
+    {
+        if (Eases.Find(text) is { } ease) return ease;
+        var points = new List<CurveKey>();
+        foreach (var key in text.Split(','))
+        {
+            var numbers = key.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (numbers.Length != 3 || !TryRead(numbers[0], out var time) || !TryRead(numbers[1], out var value)
+                || !TryRead(numbers[2], out var slope) || points.Count > 0 && time <= points[^1].Time) return null;
+            points.Add(new(time, value, slope, slope));
+        }
+        return new([.. points]);
+    }
+
+    private static bool TryRead(string text, out float number) =>
+        float.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out number);
+
     /// <summary>A curve through a formula over 0 to 1, ending exactly where the formula ends.</summary>
     public static Curve Of(Func<float, float> formula, int pieces = 24)
     {

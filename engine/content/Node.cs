@@ -20,6 +20,24 @@ internal sealed class Node(string name, JsonValueKind kind, int position, string
 
     public Node? this[string name] => Kind == JsonValueKind.Object ? Items.Find(item => item.Name == name) : null;
 
+    /// <summary>The same record with some of its members only.</summary>
+    public Node Where(Predicate<Node> isWanted)
+    {
+        var part = new Node(Name, Kind, Position);
+        part.Items.AddRange(Items.FindAll(isWanted));
+        return part;
+    }
+
+    /// <summary>A record with this value as its only member: the long form of what may also be written short.</summary>
+    public Node AsMember(string member)
+    {
+        var value = new Node(member, Kind, Position, Text);
+        value.Items.AddRange(Items);
+        var record = new Node(Name, JsonValueKind.Object, Position);
+        record.Items.Add(value);
+        return record;
+    }
+
     /// <exception cref="JsonException">The text is no JSON.</exception>
     public static Node Parse(ReadOnlySpan<byte> text)
     {

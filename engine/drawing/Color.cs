@@ -24,6 +24,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         new(from.R + (to.R - from.R) * part, from.G + (to.G - from.G) * part,
             from.B + (to.B - from.B) * part, from.A + (to.A - from.A) * part);
 
+    public Vector4 ToVector() => new(R, G, B, A);
+
     public Color Fade(float alpha) => this with { A = alpha };
 
     /// <summary>Hue, saturation and brightness, each from 0 to 1.</summary>

@@ -11,7 +11,7 @@ internal static class Gpu
 
     public static GL GL { get; private set; } = null!;
 
-    /// <summary>Whether this thread may draw.</summary>
+    /// <summary>Whether whoever asks may draw: calls from another thread do nothing and say nothing.</summary>
     public static bool IsReady => owner == Thread.CurrentThread;
 
     public static void Start(Func<string, nint> findFunction)

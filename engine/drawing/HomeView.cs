@@ -17,4 +17,10 @@ public static class HomeView
     public const float UnitsPerMetre = 240;
 
     public static readonly Vector3 Eye = new(0, EyeHeight, -Distance);
+
+    /// <summary>The place in the world that a point of the drawing shows. Points are counted in canvas units from the upper left corner.</summary>
+    public static Vector3 ToWorld(Vector2 point, float parallax) => new(
+        (point.X - Canvas.StandardSize.X / 2) / UnitsPerMetre / parallax,
+        (Canvas.StandardSize.Y / 2 - point.Y) / UnitsPerMetre / parallax + EyeHeight,
+        Distance / parallax - Distance);
 }

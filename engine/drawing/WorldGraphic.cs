@@ -10,7 +10,7 @@ public abstract class WorldGraphic : Drawable
     public int SortOrder { get; set; }
 
     /// <summary>How far behind the stage plane it touches the ground.</summary>
-    public virtual float FootDepth => Transform.World.M43;
+    public float FootDepth => Transform.World.M43;
 }
 
 /// <summary>What is drawn first to last in a stage. Within a layer the farthest feet come first.</summary>

@@ -1,8 +1,5 @@
 namespace Zyrel.Engine;
 
-/// <summary>How a bone stands when nothing moves it, as the figure's file says.</summary>
-public sealed record BonePlan(string Name, int Parent, Vector2 Position, float Angle, Vector2 Scale, bool Hangs);
-
 /// <summary>One joint of a figure with all that hangs on it. Units are those of the drawing; y is up, angles turn counter-clockwise.</summary>
 public sealed class Bone
 {
@@ -49,7 +46,7 @@ public sealed class Bone
         }
     }
 
-    public void ToSetup() => (Position, Scale, Angle) = (plan.Position, plan.Scale, plan.Angle);
+    public void ToSetup() => (Position, Scale, Angle) = (plan.At, plan.Scale, plan.Angle);
 
     internal BonePlan Plan => plan;
     internal Matrix3x2 World;

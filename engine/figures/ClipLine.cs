@@ -36,12 +36,12 @@ internal sealed class ClipLine(int target, ClipChannel channel, bool isFoot, Cli
     private Vector4 Read(Skeleton skeleton)
     {
         if (channel == ClipChannel.Order) return new(skeleton.Slots[target].Order);
-        if (channel == ClipChannel.Color) return ClipReader.Vector(skeleton.Slots[target].Color);
+        if (channel == ClipChannel.Color) return skeleton.Slots[target].Color.ToVector();
         var bone = skeleton.Bones[target];
         return channel switch
         {
             ClipChannel.Angle => new(bone.Angle - bone.Plan.Angle),
-            ClipChannel.Move => new(bone.Position - bone.Plan.Position, 0, 0),
+            ClipChannel.Move => new(bone.Position - bone.Plan.At, 0, 0),
             _ => new(bone.Scale / bone.Plan.Scale, 0, 0),
         };
     }
@@ -54,7 +54,7 @@ internal sealed class ClipLine(int target, ClipChannel channel, bool isFoot, Cli
         {
             var bone = skeleton.Bones[target];
             if (channel == ClipChannel.Angle) bone.Angle = bone.Plan.Angle + value.X;
-            else if (channel == ClipChannel.Move) bone.Position = bone.Plan.Position + new Vector2(value.X, value.Y);
+            else if (channel == ClipChannel.Move) bone.Position = bone.Plan.At + new Vector2(value.X, value.Y);
             else bone.Scale = bone.Plan.Scale * new Vector2(value.X, value.Y);
         }
     }

@@ -4,84 +4,79 @@ namespace Zyrel.Engine;
 
 /// <summary>Turns the poses of a clip, as a person writes them, into one line of keys for each bone or slot that moves.</summary>
 /// <remarks>Times are counted in poses. In a pose a number is an angle, a pair a shift and a text the part shown.</remarks>
-internal sealed class ClipReader(FigureFile file, string name, bool isOwn)
+internal sealed class ClipReader(FigureFile figure, ContentFile file)
 {
-    private readonly Dictionary<(int Target, ClipChannel Channel), List<ClipKey>> lines = [];
+    private readonly Reader reader = new(file);
+    private readonly OrderedDictionary<(int Target, ClipChannel Channel), List<ClipKey>> lines = [];
     private readonly List<ClipEvent> events = [];
 
-    public FigureClip Read(JsonElement data)
+    public FigureClip Read(Node data)
     {
-        var usual = EaseOf(data, Eases.Smooth);
+        var plan = new ClipPlan();
+        reader.Fill(plan, data.Where(static entry => entry.Name != "poses"));
         var last = 0f;
-        foreach (var pose in data.GetProperty("poses").EnumerateArray())
+        foreach (var entry in data["poses"]?.Items ?? [])
         {
-            last = FigureFile.Number(pose, "at", 0) / Puppet.PosesPerSecond;
-            var ease = EaseOf(pose, usual);
-            foreach (var member in pose.EnumerateObject())
-            {
-                if (member.Name is "at" or "ease") continue;
-                if (member.Name == "event") events.Add(new(last, member.Value.GetString()!));
-                else ReadMember(member.Name, member.Value, last, ease);
-            }
+            var pose = new Pose { Ease = plan.Ease };
+            reader.Fill(pose, entry.Where(IsOfPose));
+            last = pose.At / Puppet.PosesPerSecond;
+            if (pose.Event is { } name) events.Add(new(last, name));
+            foreach (var change in entry.Items)
+                if (!IsOfPose(change)) ReadChange(change, last, pose.Ease);
         }
 
-        var seconds = data.TryGetProperty("lasts", out var lasts) ? lasts.GetSingle() / Puppet.PosesPerSecond : last;
-        var loops = data.TryGetProperty("loops", out var again) && again.GetBoolean();
-        if (loops) foreach (var keys in lines.Values) Close(keys, seconds);
-        return new(name)
+        var seconds = plan.Lasts > 0 ? plan.Lasts / Puppet.PosesPerSecond : last;
+        if (plan.Loops)
+            foreach (var keys in lines.Values) Close(keys, seconds);
+        return new(data.Name)
         {
             Seconds = seconds,
-            Loops = loops,
-            Track = (int)FigureFile.Number(data, "track", 0),
-            Habit = data.TryGetProperty("habit", out var habit) ? FigureFile.Pair(habit) / Puppet.PosesPerSecond : null,
-            Stride = FigureFile.Number(data, "stride", 0),
-            Lines = [.. lines.Select(line => new ClipLine(line.Key.Target, line.Key.Channel, IsFoot(line.Key), [.. line.Value]))],
+            Loops = plan.Loops,
+            Track = plan.Track,
+            Habit = plan.Habit / Puppet.PosesPerSecond,
+            Stride = plan.Stride,
+            Lines = [.. lines.Select(MakeLine)],
             Events = [.. events],
         };
     }
 
-    private void ReadMember(string target, JsonElement value, float time, Curve ease)
+    private void ReadChange(Node node, float time, Curve ease)
     {
-        var (bone, slot) = (file.FindBone(target), file.FindSlot(target));
-        if (value.ValueKind == JsonValueKind.Object)
+        var written = node.Kind switch
         {
-            foreach (var part in value.EnumerateObject()) ReadChannel(target, part.Name, part.Value);
-            return;
-        }
-        ReadChannel(target, value.ValueKind switch
-        {
-            JsonValueKind.Number => "angle",
-            JsonValueKind.Array => "move",
-            _ => "part",
-        }, value);
+            JsonValueKind.Object => node,
+            JsonValueKind.Number => node.AsMember("angle"),
+            JsonValueKind.Array => node.AsMember("move"),
+            _ => node.AsMember("part"),
+        };
+        var change = new Change();
+        reader.Fill(change, written);
+        if (change.Angle is { } angle) Add(ClipChannel.Angle, new(angle));
+        if (change.Move is { } move) Add(ClipChannel.Move, new(move, 0, 0));
+        if (change.Scale is { } scale) Add(ClipChannel.Scale, new(scale, 0, 0));
+        if (change.Color is { } color) Add(ClipChannel.Color, color.ToVector());
+        if (change.Order is { } order) Add(ClipChannel.Order, new(order));
+        if (written["part"] is null) return;
+        figure.CheckPart(change.Part, file, node);
+        Add(ClipChannel.Part, default);
 
-        void ReadChannel(string target, string member, JsonElement value)
+        void Add(ClipChannel channel, Vector4 value)
         {
-            var (channel, key) = member switch
+            var isOnBone = channel <= ClipChannel.Scale;
+            var target = isOnBone ? figure.Bones.IndexOf(node.Name) : figure.Slots.IndexOf(node.Name);
+            if (target < 0) file.Report(node, $"there is no {(isOnBone ? "bone" : "slot")} \"{node.Name}\"");
+            else
             {
-                "angle" => (ClipChannel.Angle, new ClipKey(time, new(value.GetSingle()), null, ease)),
-                "move" => (ClipChannel.Move, new ClipKey(time, new(FigureFile.Pair(value), 0, 0), null, ease)),
-                "scale" => (ClipChannel.Scale, new ClipKey(time, new(FigureFile.Pair(value), 0, 0), null, ease)),
-                "order" => (ClipChannel.Order, new ClipKey(time, new(value.GetSingle()), null, Eases.Hold)),
-                "color" => (ClipChannel.Color, new ClipKey(time, Vector(Color.Parse(value.GetString()!) ?? Color.White), null, ease)),
-                _ => (ClipChannel.Part, new ClipKey(time, default, value.GetString(), ease)),
-            };
-            var index = channel <= ClipChannel.Scale ? bone : slot;
-            if (index >= 0)
-            {
-                if (!lines.TryGetValue((index, channel), out var keys)) lines[(index, channel)] = keys = [];
-                keys.Add(key);
+                if (!lines.TryGetValue((target, channel), out var keys)) lines[(target, channel)] = keys = [];
+                keys.Add(new(time, value, change.Part, ease));
             }
-            else if (isOwn) file.Report($"clip \"{name}\" moves \"{target}\", which is not there");
         }
     }
 
-    private Curve EaseOf(JsonElement data, Curve usual)
+    private ClipLine MakeLine(KeyValuePair<(int Target, ClipChannel Channel), List<ClipKey>> line)
     {
-        if (FigureFile.Text(data, "ease") is not { } ease) return usual;
-        if (Eases.Find(ease) is { } found) return found;
-        file.Report($"clip \"{name}\" has an unknown ease \"{ease}\"");
-        return usual;
+        var (target, channel) = line.Key;
+        return new(target, channel, channel <= ClipChannel.Scale && figure.IsFoot(target), [.. line.Value]);
     }
 
     /// <summary>Leads the end of a loop back into its beginning.</summary>
@@ -92,8 +87,33 @@ internal sealed class ClipReader(FigureFile file, string name, bool isOwn)
         if (first.Time > 0) keys.Insert(0, last with { Time = last.Time - seconds });
     }
 
-    private bool IsFoot((int Target, ClipChannel Channel) line) =>
-        line.Channel <= ClipChannel.Scale && file.Legs.Any(leg => leg.Foot == line.Target);
+    private static bool IsOfPose(Node entry) => entry.Name is "at" or "ease" or "event";
 
-    internal static Vector4 Vector(Color color) => new(color.R, color.G, color.B, color.A);
+    private sealed class ClipPlan
+    {
+        /// <summary>Up to its last pose unless given.</summary>
+        public float Lasts { get; set; }
+        public bool Loops { get; set; }
+        public int Track { get; set; }
+        public float Stride { get; set; }
+        public Vector2? Habit { get; set; }
+        public Curve Ease { get; set; } = Eases.Smooth;
+    }
+
+    private sealed class Pose
+    {
+        public float At { get; set; }
+        public Curve Ease { get; set; }
+        public string? Event { get; set; }
+    }
+
+    private sealed class Change
+    {
+        public float? Angle { get; set; }
+        public Vector2? Move { get; set; }
+        public Vector2? Scale { get; set; }
+        public string? Part { get; set; }
+        public Color? Color { get; set; }
+        public float? Order { get; set; }
+    }
 }

@@ -7,6 +7,7 @@ public sealed class FigureArt(string key) : Asset(key)
     public const float UnitsPerWorld = 300;
 
     private Dictionary<string, FigurePart> parts = [];
+    private Sprite? drawing;
 
     public IReadOnlyList<BonePlan> Bones { get; private set; } = [];
     public IReadOnlyList<SlotPlan> Slots { get; private set; } = [];
@@ -14,8 +15,8 @@ public sealed class FigureArt(string key) : Asset(key)
     public IReadOnlyDictionary<string, FigureClip> Clips { get; private set; } = new Dictionary<string, FigureClip>();
     public IReadOnlyDictionary<string, Skin> Skins { get; private set; } = new Dictionary<string, Skin>();
 
-    /// <summary>All sheets side by side.</summary>
-    public Texture? Texture { get; private set; }
+    /// <summary>The whole drawing, with all parts side by side.</summary>
+    public Texture? Texture => drawing?.Texture;
 
     public FigurePart? FindPart(string name) => parts.GetValueOrDefault(name);
 
@@ -23,15 +24,18 @@ public sealed class FigureArt(string key) : Asset(key)
 
     protected override void Load()
     {
-        var file = new FigureFile(Key);
-        (Bones, Slots, Legs, Clips, Skins) = (file.Bones, file.Slots, file.Legs, file.Clips, file.Skins);
-        (Texture, parts) = FigureSheet.Load(Key);
-        file.ReportMissing(parts.Keys);
+        parts = FigureSheet.Read($"{Place}.svg");
+        var file = new FigureFile(Key, parts);
+        (Bones, Slots, Legs) = ([.. file.Bones.Values], [.. file.Slots.Values], [.. file.Legs]);
+        (Clips, Skins) = (file.Clips, file.Skins);
+        drawing = Assets.Get<Sprite>($"figures/{Key}");
+        drawing.Take();
+        drawing.Finish();
     }
 
     protected override void Unload()
     {
-        Texture?.Dispose();
-        Texture = null;
+        drawing?.Release();
+        drawing = null;
     }
 }

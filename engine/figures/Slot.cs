@@ -1,8 +1,5 @@
 namespace Zyrel.Engine;
 
-/// <summary>What a slot shows when nothing changes it, as the figure's file says.</summary>
-public sealed record SlotPlan(string Name, int Bone, string? Part, Color Color);
-
 /// <summary>A place in a figure's stack of sheets that shows one part at a time.</summary>
 public sealed class Slot
 {

@@ -15,11 +15,12 @@ internal sealed class Drawing
         var canvas = Numbers(root, "viewBox", [0, 0, Length(root, "width"), Length(root, "height")]);
         var unit = Length(root, "width") / canvas[2];
         var box = part == root ? canvas : Numbers(part, "data-box", canvas);
-        Canvas = new Vector2(canvas[2], canvas[3]) * unit;
         Size = new Vector2(box[2], box[3]) * unit;
-        Corner = new Vector2(box[0] - canvas[0], canvas[1] + canvas[3] - box[1] - box[3]) * unit;
         var pivot = Numbers(part, "data-pivot", [0.5f, 0.5f]);
         Pivot = new(pivot[0], pivot[1]);
+        Spot = (new Vector2(box[0] - canvas[0], box[1] - canvas[1]) + new Vector2(box[2], box[3]) * new Vector2(pivot[0], 1 - pivot[1])) * unit;
+        if (float.TryParse((string?)part.Attribute("data-parallax"), CultureInfo.InvariantCulture, out var parallax) && parallax > 0)
+            Parallax = parallax;
         var border = Numbers(part, "data-border", [0, 0, 0, 0]);
         Border = new(border[0], border[1], border[2], border[3]);
 
@@ -30,14 +31,13 @@ internal sealed class Drawing
         text = root.ToString(SaveOptions.DisableFormatting);
     }
 
-    /// <summary>Size of the whole file in canvas units.</summary>
-    public Vector2 Canvas { get; }
-
-    /// <summary>Size of the part that is shown, and where on the whole its lower left corner lies.</summary>
+    /// <summary>Size of the part that is shown, in canvas units.</summary>
     public Vector2 Size { get; }
-    public Vector2 Corner { get; }
-
     public Vector2 Pivot { get; }
+
+    /// <summary>Where the pivot lies on the whole, from its upper left corner.</summary>
+    public Vector2 Spot { get; }
+    public float? Parallax { get; }
     public Vector4 Border { get; }
 
     /// <summary>Reads a file; <paramref name="group"/> names the one group to show.</summary>

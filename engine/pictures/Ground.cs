@@ -16,27 +16,28 @@ public sealed class Ground : PaintedGraphic
 
     protected override void Build(Mesh mesh, Sprite sprite)
     {
-        var low = sprite.Corner;
+        // Counted from the middle of the drawing, where the horizon is.
+        var low = (sprite.Spot - Canvas.StandardSize / 2) * new Vector2(1, -1) - sprite.Size * sprite.Pivot;
         var high = new Vector2(low.X + sprite.Size.X, Math.Min(low.Y + sprite.Size.Y, -HorizonMargin));
         if (high.Y <= low.Y) return;
         var corners = mesh.Add(4);
-        corners[0] = Lay(sprite, low);
-        corners[1] = Lay(sprite, new(low.X, high.Y));
-        corners[2] = Lay(sprite, high);
-        corners[3] = Lay(sprite, new(high.X, low.Y));
-    }
+        corners[0] = Lay(low);
+        corners[1] = Lay(new(low.X, high.Y));
+        corners[2] = Lay(high);
+        corners[3] = Lay(new(high.X, low.Y));
 
-    /// <summary>Puts a point of the picture, counted from its middle, on the ground that is seen there.</summary>
-    private static Vertex Lay(Sprite sprite, Vector2 point)
-    {
-        var offset = point / HomeView.UnitsPerMetre;
-        var nearness = -offset.Y / HomeView.EyeHeight;
-        return new()
+        // Puts a point of the picture on the ground that is seen there.
+        Vertex Lay(Vector2 point)
         {
-            Position = new(offset.X / nearness, 0, HomeView.Distance / nearness - HomeView.Distance),
-            Color = Color32.White,
-            UV = (point - sprite.Corner) / sprite.Size / nearness,
-            UV2 = new(1 / nearness),
-        };
+            var offset = point / HomeView.UnitsPerMetre;
+            var distance = HomeView.EyeHeight / -offset.Y;
+            return new()
+            {
+                Position = new(offset.X * distance, 0, HomeView.Distance * distance - HomeView.Distance),
+                Color = Color32.White,
+                UV = (point - low) / sprite.Size * distance,
+                UV2 = new(distance),
+            };
+        }
     }
 }

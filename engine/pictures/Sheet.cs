@@ -1,31 +1,28 @@
 namespace Zyrel.Engine;
 
-/// <summary>A picture that stands upright in the world like a sheet of cardboard.</summary>
+/// <summary>A picture that stands upright in the world like a sheet of cardboard, its pivot at the object's place.</summary>
+/// <remarks>
+/// A sheet that belongs to a painted stage puts its object where the drawing has it: so far away and so large
+/// that it looks as painted from the home view, and passes as fast as its parallax says when the camera slides.
+/// </remarks>
 public sealed class Sheet : PaintedGraphic
 {
-    private float parallax;
+    /// <summary>How fast it passes, compared with the stage plane; the drawing's own "data-parallax" if not given.</summary>
+    public float? Parallax { get; set; }
 
-    /// <summary>For painted scenery: how fast it passes when the camera slides, compared with the stage plane.</summary>
-    /// <remarks>
-    /// It decides how far away the sheet stands and how large it is, so that from the home view it looks
-    /// and lies exactly as in the drawing. At 0 the picture stands with its pivot at the object's own place.
-    /// </remarks>
-    public float Parallax { get => parallax; set => Set(ref parallax, value); }
+    /// <summary>Where the pivot lies in the drawing of the stage, in its units from the upper left corner. Groups of that drawing know it.</summary>
+    public Vector2? Spot { get; set; }
 
-    public override float FootDepth => base.FootDepth + Depth;
-
-    private float Depth => parallax == 0 ? 0 : HomeView.Distance / parallax - HomeView.Distance;
+    protected override void OnCreate()
+    {
+        if (Sprite?.Finish() != true || (Parallax ?? Sprite.Parallax) is not { } parallax) return;
+        Transform.LocalPosition = HomeView.ToWorld(Spot ?? Sprite.Spot, parallax);
+        Transform.LocalScale = new(1 / parallax);
+    }
 
     protected override void Build(Mesh mesh, Sprite sprite)
     {
         var size = sprite.Size / HomeView.UnitsPerMetre;
-        if (parallax == 0)
-        {
-            mesh.AddQuad(new(-size * sprite.Pivot, size), new(0, 0, 1, 1), Color32.White);
-            return;
-        }
-        var corner = sprite.Corner / HomeView.UnitsPerMetre / parallax + new Vector2(0, HomeView.EyeHeight);
-        mesh.AddQuad(new(corner, size / parallax), new(0, 0, 1, 1), Color32.White);
-        foreach (ref var vertex in mesh.Vertices) vertex.Position.Z = Depth;
+        mesh.AddQuad(new(-size * sprite.Pivot, size), Area.Whole, Color32.White);
     }
 }

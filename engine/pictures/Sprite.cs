@@ -3,7 +3,8 @@ namespace Zyrel.Engine;
 /// <summary>A picture by its key: "ui/pause" is the file content/art/ui/pause.svg, "room#wall" the group "wall" of room.svg.</summary>
 /// <remarks>
 /// The root of the file, or the group, may say more: data-pivot="0.5 0" and data-border="left lower right upper";
-/// data-box="x y width height" is the part of the drawing that a group takes up, everything if it is missing.
+/// data-box="x y width height" is the part of the drawing that a group takes up, everything if it is missing;
+/// data-parallax="0.7" belongs to a layer of a stage.
 /// </remarks>
 public sealed partial class Sprite(string key) : Asset(key)
 {
@@ -20,8 +21,11 @@ public sealed partial class Sprite(string key) : Asset(key)
     /// <summary>Widths of the left, lower, right and upper edge that keep their size when the picture is stretched.</summary>
     public Vector4 Border { get; private set; }
 
-    /// <summary>For a group: where its lower left corner lies, seen from the middle of the whole drawing.</summary>
-    public Vector2 Corner { get; private set; }
+    /// <summary>For a group: where its pivot lies in the whole drawing, from the upper left corner.</summary>
+    public Vector2 Spot { get; private set; }
+
+    /// <summary>For a layer of a stage: how fast it passes, compared with the stage plane, when the camera slides.</summary>
+    public float? Parallax { get; private set; }
 
     /// <summary>The pixels; replaced by sharper ones when the window grows.</summary>
     public Texture? Texture { get; private set; }
@@ -41,14 +45,13 @@ public sealed partial class Sprite(string key) : Asset(key)
         {
             drawing = Drawing.Read(FileName, Group);
             (Size, Pivot, Border) = (drawing.Size, drawing.Pivot, drawing.Border);
-            Corner = drawing.Corner - drawing.Canvas / 2;
+            (Spot, Parallax) = (drawing.Spot, drawing.Parallax);
             Texture = Paint(drawing, detail);
         }
         catch (Exception error)
         {
             Log.Warning($"Sprite {Key}: {FileName}: {(File.Exists(FileName) ? error.Message : "there is no such file")}");
             Size = new(MissingSize);
-            Corner = -Size / 2;
             Texture = MakeMissing();
         }
     }

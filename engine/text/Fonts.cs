@@ -26,6 +26,7 @@ public static class Fonts
 
     private static readonly ConcurrentDictionary<(FontRole, Script), Font> open = new();
     private static string language = "en-us";
+    private static Script script;
 
     /// <summary>The language that the game speaks, such as "zh-cn", "zh-Hant" or "ja-jp". Changing it redraws all texts.</summary>
     public static string Language
@@ -33,24 +34,24 @@ public static class Fonts
         get => language;
         set
         {
-            language = value;
+            (language, script) = (value, ScriptOf(value));
             Text.RedrawAll();
         }
     }
 
-    public static Font Get(FontRole role) => Get(role, language);
+    public static Font Get(FontRole role) => Get(role, script);
 
-    public static Font Get(FontRole role, string language)
-    {
-        var script = ScriptOf(language);
-        // Korean faces are the ones that draw quotation marks as narrow as Latin text wants them.
-        return open.GetOrAdd((role, script), static key => new(Open(key.Item1, key.Item2), Open(key.Item1, Script.Korean)));
-    }
+    /// <summary>The font for another language than the game's, such as the names in a list of languages.</summary>
+    public static Font Get(FontRole role, string language) => Get(role, ScriptOf(language));
+
+    // Korean faces are the ones that draw quotation marks as narrow as Latin text wants them.
+    private static Font Get(FontRole role, Script script) => open.GetOrAdd((role, script),
+        static key => new(Open(key.Item1, key.Item2), Open(key.Item1, Script.Korean)));
 
     private static Script ScriptOf(string language) => language.ToLowerInvariant() switch
     {
         "zh-hant" or "zh-tw" or "zh-hk" or "zh-mo" => Script.Traditional,
-        var other when other.StartsWith("ja") => Script.Japanese,
+        var other when other.StartsWith("ja", StringComparison.Ordinal) => Script.Japanese,
         _ => Script.Simplified,
     };
 

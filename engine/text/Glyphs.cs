@@ -19,7 +19,7 @@ public static class Glyphs
         {
             var layout = new TextLayout();
             foreach (var text in all) layout.Lay(text, settings);
-            return all;
+            return all.Length;
         }, static _ => { });
     }
 

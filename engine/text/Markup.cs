@@ -54,7 +54,7 @@ internal sealed class Markup
     {
         switch (name)
         {
-            case "size": sizes.Add(float.TryParse(value, CultureInfo.InvariantCulture, out var size) ? size : Size); return true;
+            case "size": sizes.Add(float.TryParse(value, CultureInfo.InvariantCulture, out var size) && size > 0 ? size : Size); return true;
             case "color": colors.Add(ReadColor(value.ToString()) ?? Color); return true;
             default: return name is "material";
         }

@@ -11,7 +11,7 @@ public sealed partial class TextLayout
         var x = StartOf(number);
         for (var i = line.First; i < Math.Min(index, EndOf(number)); i++)
             if (Characters[i].Width > 0) x = Characters[i].Cursor.X + Characters[i].Width;
-        return new(x, line.Baseline + MiddleOfLetters * line.Height / Settings.LineSpacing - line.Height / 2, 0, line.Height);
+        return new(x, line.Top - line.Height, 0, line.Height);
     }
 
     /// <summary>The character that a caret set at this point stands before.</summary>
@@ -19,7 +19,7 @@ public sealed partial class TextLayout
     {
         if (Lines.Count == 0) return 0;
         var number = 0;
-        while (number + 1 < Lines.Count && point.Y < CaretAt(Lines[number].First).Min.Y) number++;
+        while (number + 1 < Lines.Count && point.Y < Lines[number].Top - Lines[number].Height) number++;
         var last = Lines[number].First;
         for (var i = last; i < EndOf(number); i++)
         {

@@ -6,6 +6,8 @@ namespace Zyrel.Engine;
 
 public sealed partial class TextLayout
 {
+    // An ideograph reaches from 0.12 below the base line to 0.88 above it; its middle is the line's middle.
+    private const float MiddleOfLetters = 0.38f;
     private const float LargestSize = 500;
     private const int SpacesInTab = 4;
 
@@ -30,11 +32,10 @@ public sealed partial class TextLayout
     private Vector2 Measure(string text, in TextSettings settings)
     {
         (Text, Settings) = (text, settings);
-        return FindLines(settings.Scale);
+        return FindLines();
     }
 
-    /// <summary>Brings the text into lines, at best at the size that it was given, else at one that fits the extents.</summary>
-    private void FindFittingLines()
+    private void ShrinkToFit()
     {
         if (Fits(Settings.Size)) return;
         var (small, large) = (Settings.SmallestSize, Settings.Size);
@@ -49,13 +50,14 @@ public sealed partial class TextLayout
 
     private bool Fits(float size)
     {
-        var taken = FindLines(Settings.Scale * size / Settings.Size);
+        var taken = FindLines(size / Settings.Size);
         return taken.Y <= Settings.Extents.Y && (Settings.Wraps || taken.X <= Settings.Extents.X);
     }
 
     /// <summary>Brings the text into lines and tells how much room they take.</summary>
-    private Vector2 FindLines(float scale)
+    private Vector2 FindLines(float shrinking = 1)
     {
+        var scale = Settings.Scale * shrinking;
         ReadCharacters(scale);
         Lines.Clear();
         var room = Settings.Wraps ? Settings.Extents.X : float.PositiveInfinity;
@@ -67,8 +69,9 @@ public sealed partial class TextLayout
             var (width, size) = (0f, 0f);
             for (var i = start; i < end; i++) (width, size) = (width + characters[i].Width, Math.Max(size, signs[i].Size));
             if (size == 0) size = Settings.Size * scale;
-            Lines.Add(new(start, 0, size * Settings.LineSpacing));
-            taken = new(Math.Max(taken.X, width), taken.Y + size * Settings.LineSpacing);
+            var height = size * Settings.LineSpacing;
+            Lines.Add(new(start, 0, height, Baseline: -height / 2 - MiddleOfLetters * size));
+            taken = new(Math.Max(taken.X, width), taken.Y + height);
             // A text that ends with a line break has one more line, for what is to come.
             if (end == Text.Length && (end == start || Text[end - 1] != '\n')) return taken;
             start = end;

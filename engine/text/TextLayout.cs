@@ -5,16 +5,13 @@ namespace Zyrel.Engine;
 /// <summary>Where one character stands: its left end on the base line, and how far it moves the pen. Tags, line ends and second halves of pairs have no width.</summary>
 public record struct TextCharacter(Vector2 Cursor, float Width);
 
-/// <summary>A line by its first character; base line and height are pixels.</summary>
-public record struct TextLine(int First, float Baseline, float Height);
+/// <summary>A line by its first character.</summary>
+public record struct TextLine(int First, float Top, float Height, float Baseline);
 
 /// <summary>A text brought into lines. The lists may be changed until the quads are made from them.</summary>
 /// <remarks>Pixels, seen from the pivot of the extents, x right and y up.</remarks>
 public sealed partial class TextLayout
 {
-    // An ideograph reaches from 0.12 below the base line to 0.88 above it; its middle is the line's middle.
-    private const float MiddleOfLetters = 0.38f;
-
     private readonly List<Glyph> glyphs = [];
 
     public string Text { get; private set; } = "";
@@ -33,8 +30,8 @@ public sealed partial class TextLayout
     public void Lay(string text, in TextSettings settings)
     {
         (Text, Settings) = (text, settings);
-        if (settings.SmallestSize > 0) FindFittingLines();
-        else FindLines(settings.Scale);
+        if (settings.SmallestSize > 0 && settings.SmallestSize < settings.Size) ShrinkToFit();
+        else FindLines();
         PlaceLines();
         AddQuads();
         if (settings.AlignsInk) AlignInk();
@@ -76,10 +73,8 @@ public sealed partial class TextLayout
         var top = height - Settings.Pivot.Y * Settings.Extents.Y + (Settings.Extents.Y - height) * toward.Y;
         for (var i = 0; i < Lines.Count; i++)
         {
-            var line = Lines[i];
-            line.Baseline = top - line.Height / 2 - MiddleOfLetters * line.Height / Settings.LineSpacing;
+            var line = Lines[i] = Lines[i] with { Top = top, Baseline = top + Lines[i].Baseline };
             top -= line.Height;
-            Lines[i] = line;
             var pen = new Vector2(StartOf(i), line.Baseline);
             for (var index = line.First; index < EndOf(i); index++)
             {
@@ -108,12 +103,12 @@ public sealed partial class TextLayout
 
     private void CutLines()
     {
-        // The air above and below the letters may be cut off.
         var room = Settings.Extents.Y;
         for (var i = 0; i < Lines.Count; i++)
         {
             room -= Lines[i].Height;
-            if (room + Lines[i].Height * (1 - 1 / Settings.LineSpacing) >= 0) continue;
+            // The lower quarter of a line is mostly air.
+            if (room + Lines[i].Height / 4 >= 0) continue;
             for (var index = Lines[i].First; index < Text.Length; index++) Characters[index] = default;
             Lines.RemoveRange(i, Lines.Count - i);
             return;
@@ -153,7 +148,7 @@ public sealed partial class TextLayout
         var shift = Whole(free * Settings.Alignment.Places().Pivot - Settings.Pivot * Settings.Extents - min);
         foreach (ref var corner in CollectionsMarshal.AsSpan(Corners)) corner += shift;
         foreach (ref var character in CollectionsMarshal.AsSpan(Characters)) character.Cursor += shift;
-        foreach (ref var line in CollectionsMarshal.AsSpan(Lines)) line.Baseline += shift.Y;
+        foreach (ref var line in CollectionsMarshal.AsSpan(Lines)) (line.Top, line.Baseline) = (line.Top + shift.Y, line.Baseline + shift.Y);
     }
 
     private static Vector2 Whole(Vector2 point) => new(MathF.Floor(point.X + 0.5f), MathF.Floor(point.Y + 0.5f));

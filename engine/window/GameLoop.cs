@@ -34,6 +34,12 @@ public static class GameLoop
             var left = due - clock.Elapsed.TotalSeconds;
             if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9));
         }
+        Finish();
+    }
+
+    /// <summary>Says goodbye: what wants to save does so, and every object ends.</summary>
+    public static void Finish()
+    {
         Ending?.Invoke();
         Scenes.CloseEverything();
     }

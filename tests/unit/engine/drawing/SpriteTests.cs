@@ -40,7 +40,7 @@ public sealed class SpriteTests : IDisposable
         Assert.Equal(Color.White, new Picture()[150, 20]);
 
         var left = Show(game, "flag#left");
-        Assert.Equal((new(120, 100), new(-120, -50)), (left.Size, left.Corner));
+        Assert.Equal((new(120, 100), new(40, 50)), (left.Size, left.Spot));
         var picture = new Picture();
         Assert.Equal(new Color(0, 0, 1), picture[10, 80]);
         Assert.Equal(new Color(1, 0, 0), picture[30, 80]);

@@ -21,7 +21,7 @@ public class TextLayoutTests
     [InlineData("\ta\r\nb\u200B", 2)]
     [InlineData("<b>a <i>b</i></b> <size=30>c</size><color=nothing>d</color><material=x>e</material>", 5)]
     [InlineData("<u>a</u> 1 < 2 <b", 13)]
-    [InlineData("</b>a<size=huge>b</i>", 2)]
+    [InlineData("</b>a<size=NaN>b</i>", 2)]
     public void EveryCharacterHasARecordAndEveryVisibleOneAQuad(string text, int visible)
     {
         var layout = Lay(text);

@@ -1,0 +1,38 @@
+namespace Zyrel.Adventure;
+
+public enum CursorDisplay { Always, Never }
+
+/// <summary>What the cursor should say; the game draws it.</summary>
+public static class PlayerCursor
+{
+    public const int NoIcon = -1;
+
+    /// <summary>The icon of what a click would do now, set anew in every frame.</summary>
+    public static int SelectedIcon { get; set; } = NoIcon;
+
+    /// <summary>Shows the cursor also where play hides it.</summary>
+    public static bool ForceShow { get; set; }
+    public static bool IsShown { get; set; } = true;
+    public static bool IsLocked { get; set; }
+    public static CursorDisplay Display { get; set; }
+
+    /// <summary>The plain pointer, which is called so among the icons.</summary>
+    public static CursorIcon? Pointer => Config.Get<CursorIcon>("pointer");
+
+    public static CursorIcon? FindIcon(int id)
+    {
+        foreach (var icon in Config.All<CursorIcon>())
+            if (icon.Id == id) return icon;
+        return null;
+    }
+}
+
+[ConfigSet("cursors")]
+public sealed class CursorIcon
+{
+    public int Id;
+
+    /// <summary>Its pivot is the point that clicks.</summary>
+    public Sprite Picture;
+    public float Size = 1;
+}

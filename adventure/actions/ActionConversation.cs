@@ -1,0 +1,14 @@
+namespace Zyrel.Adventure;
+
+/// <summary>Lets the player choose an answer, and goes on when its list has ended.</summary>
+public sealed class ActionConversation : ListAction
+{
+    public Conversation Conversation;
+
+    public override float Run()
+    {
+        if (!IsRunning) Conversation.Alive()?.Show();
+        IsRunning = true;
+        return Conversation.Alive() is { IsRunning: true } ? NextFrame : Done;
+    }
+}

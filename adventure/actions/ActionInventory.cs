@@ -1,0 +1,15 @@
+namespace Zyrel.Adventure;
+
+/// <summary>Gives the player an item, or takes it away.</summary>
+public sealed class ActionInventory : ListAction
+{
+    public int Item;
+    public bool Takes;
+
+    public override float Run()
+    {
+        if (Takes) Inventory.Remove(Item);
+        else Inventory.Add(Item);
+        return Done;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Zyrel.Adventure;
+
+/// <summary>Sends somebody somewhere; the player's character unless another is named.</summary>
+public sealed class ActionWalk : ListAction
+{
+    public Character? Who;
+    public SceneObject To;
+    public bool Runs;
+
+    /// <summary>Goes on only when the walk is over.</summary>
+    public bool Waits = true;
+
+    private Walk? walk;
+
+    public override float Run()
+    {
+        if (!IsRunning) walk = (Who.Alive() ?? Player.Current)?.MoveToPoint(To.Transform.Position, Runs);
+        IsRunning = true;
+        return Waits && walk is { IsDone: false } ? NextFrame : Done;
+    }
+
+    public override void Skip() => (Who.Alive() ?? Player.Current)?.Teleport(To.Transform.Position);
+}

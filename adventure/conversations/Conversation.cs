@@ -1,0 +1,55 @@
+namespace Zyrel.Adventure;
+
+/// <summary>Answers to choose from. The game shows them; this knows what they lead to.</summary>
+public sealed class Conversation : Component
+{
+    private static Conversation? current;
+    private ActionList? answer;
+
+    public List<ConversationOption> Options = [];
+
+    /// <summary>Raised when a choice begins, and when the option with an id was chosen.</summary>
+    public static event Action<Conversation>? Started;
+    public static event Action<Conversation, int>? Chosen;
+
+    /// <summary>The one that waits for an answer.</summary>
+    public static Conversation? Current => StateHandler.ShowsOptions ? current.Alive() : null;
+
+    /// <summary>Waits for an answer, or does what was answered.</summary>
+    public bool IsRunning => Current == this || answer.Alive() is { IsRunning: true };
+
+    public int ShownCount => Options.Count(static option => option.CanShow);
+
+    [Callable]
+    public void Show()
+    {
+        if (ShownCount == 0) return;
+        current = this;
+        StateHandler.ShowsOptions = true;
+        Started?.Invoke(this);
+    }
+
+    /// <summary>Chooses an option by its place among those that are shown.</summary>
+    public void RunOption(int shownSlot)
+    {
+        if (Current != this || Options.Where(static option => option.CanShow).ElementAtOrDefault(shownSlot) is not { } chosen) return;
+        answer = chosen.List;
+        StateHandler.ShowsOptions = false;
+        Chosen?.Invoke(this, chosen.Id);
+        answer.Alive()?.Run();
+    }
+
+    [Callable]
+    public void ShowOption(int id) => Options.Find(option => option.Id == id)?.CanShow = true;
+
+    [Callable]
+    public void HideOption(int id) => Options.Find(option => option.Id == id)?.CanShow = false;
+}
+
+public sealed class ConversationOption
+{
+    public int Id;
+    public string Label = "";
+    public bool CanShow = true;
+    public ActionList? List;
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+
+namespace Zyrel.Adventure;
+
+public sealed partial class Hotspot
+{
+    private static Walk? approach;
+
+    /// <summary>The player's character sets out to use something, and is through with it or has given up.</summary>
+    public static event Action? ApproachBegins;
+    public static event Action? ApproachEnds;
+
+    /// <summary>Uses it as the button with this icon says; the first one for -1.</summary>
+    public void RunUse(int icon = -1)
+    {
+        if ((icon < 0 ? FirstUse : Uses.Find(use => use.Icon == icon)) is { } use) Begin(use.PlayerAction, use.List);
+    }
+
+    public void RunInventory(InventoryItem item)
+    {
+        if (FindUse(item) is { } use) Begin(use.PlayerAction, use.List);
+    }
+
+    /// <summary>Lets the player's character forget what it was about to use.</summary>
+    public static void StopApproach()
+    {
+        if (approach is { IsDone: false }) Player.Current?.EndPath();
+    }
+
+    private void Begin(PlayerAction action, ActionList? list)
+    {
+        if (Player.Current is { } player) player.Start(Use(player, action, list));
+        else list.Alive()?.Run(this);
+    }
+
+    private IEnumerator Use(Character player, PlayerAction action, ActionList? list)
+    {
+        if (action != PlayerAction.Nothing) player.LookAt(Middle);
+        Walk? walk = null;
+        if (action == PlayerAction.WalkThere)
+        {
+            ApproachBegins?.Invoke();
+            yield return walk = approach = player.MoveToPoint((WalkTo.Alive()?.Transform ?? Transform).Position);
+            player.LookAt(Middle);
+        }
+        if (walk?.End != WalkEnd.Interrupted && !IsGone) list.Alive()?.Run(this);
+        while (list.Alive() is { IsRunning: true, Invoker: var invoker } && invoker == this) yield return null;
+        // The player may have set out for something else meanwhile.
+        if (walk is not null && walk == approach) ApproachEnds?.Invoke();
+    }
+
+    /// <summary>What one looks at, which need not be where one stands.</summary>
+    private Vector3 Middle => Transform.ToWorld(Get<Collider>()?.Center ?? Vector3.Zero);
+}

@@ -1,0 +1,80 @@
+namespace Zyrel.Adventure;
+
+/// <summary>Something in a scene that can be used. Its object stands where one has to stand for that.</summary>
+public sealed partial class Hotspot : Component
+{
+    /// <summary>For rays and searches: leaves out what is switched off. Its collider stays, since it may serve others too.</summary>
+    public static readonly Func<Collider, bool> CanBeHit = static collider => collider.Get<Hotspot>() is not { IsOn: false };
+
+    private static Hotspot? active;
+
+    /// <summary>What the player reads, or the key of it.</summary>
+    public string Label = "";
+    public bool IsOn = true;
+
+    /// <summary>The player can use this only from inside here; empty means from anywhere.</summary>
+    public Collider? Boundary;
+
+    /// <summary>Where to stand instead of at the object itself.</summary>
+    public Marker? WalkTo;
+
+    /// <summary>What can be done with it; the first is what a plain click does.</summary>
+    public List<UseButton> Uses = [];
+
+    /// <summary>What items can be used on it.</summary>
+    public List<ItemUse> ItemUses = [];
+
+    /// <summary>The one that a click would use now. Whoever looks for hotspots sets it anew in every frame.</summary>
+    public static Hotspot? Active
+    {
+        get => active.Alive();
+        set => active = value;
+    }
+
+    /// <summary>The label in the player's language.</summary>
+    public string LocalizedLabel => Labels.Localize(Label);
+
+    public UseButton? FirstUse => Uses.Count > 0 ? Uses[0] : null;
+
+    /// <summary>The cursor icon of the first use; -1 when there is none.</summary>
+    public int FirstUseIcon => FirstUse?.Icon ?? -1;
+
+    public bool IsPlayerInside
+    {
+        get
+        {
+            if (Boundary.Alive() is not { } boundary) return true;
+            if (Player.Current is not { } player) return false;
+            // The middle of a body, not its feet, which only just touch a volume that stands on the floor.
+            var point = player.Transform.Position + Vector3.UnitY;
+            return Vector3.Distance(boundary.ClosestPoint(point), point) < 0.01f;
+        }
+    }
+
+    [Callable]
+    public void TurnOn() => IsOn = true;
+
+    [Callable]
+    public void TurnOff() => IsOn = false;
+
+    public ItemUse? FindUse(InventoryItem item) => ItemUses.Find(use => use.Item == item.Id);
+}
+
+/// <summary>What the player's character does before the list of a use begins.</summary>
+public enum PlayerAction { WalkThere, TurnToFace, Nothing }
+
+/// <summary>One thing that can be done with a hotspot.</summary>
+public sealed class UseButton
+{
+    public int Icon;
+    public PlayerAction PlayerAction;
+    public ActionList? List;
+}
+
+/// <summary>What happens when an item is used on a hotspot.</summary>
+public sealed class ItemUse
+{
+    public int Item;
+    public PlayerAction PlayerAction;
+    public ActionList? List;
+}

@@ -1,0 +1,135 @@
+using System.Collections;
+
+namespace Zyrel.Adventure;
+
+/// <summary>Actions that are carried out one after another: what happens when something is used, or a whole cutscene.</summary>
+public sealed partial class ActionList : Component
+{
+    private const int MostSkipped = 10_000;
+    private static readonly List<ActionList> running = [];
+
+    private int place;
+    private int runs;
+
+    /// <summary>Runs beside the game instead of taking it out of the player's hands.</summary>
+    public bool InBackground;
+    public List<ListParameter> Parameters = [];
+    public List<ListAction> Actions = [];
+
+    /// <summary>All lists under way, oldest first.</summary>
+    public static IReadOnlyList<ActionList> Running => running;
+
+    public bool IsRunning => running.Contains(this);
+
+    /// <summary>The hotspot whose use started the present run.</summary>
+    [Runtime]
+    public Hotspot? Invoker { get; private set; }
+
+    /// <summary>Starts from the first action; a run under way ends before.</summary>
+    [Callable]
+    public void Run() => Run(null);
+
+    public void Run(Hotspot? invoker)
+    {
+        Kill();
+        (Invoker, place) = (invoker, 0);
+        running.Add(this);
+        if (!InBackground) StateHandler.BeginCutscene(this);
+        // Not on this object: a list may well switch off what it hangs on.
+        ListHost.Instance.Start(Play(++runs));
+    }
+
+    /// <summary>Ends the run where it is.</summary>
+    [Callable]
+    public void Kill()
+    {
+        runs++;
+        if (running.Remove(this)) StateHandler.EndCutscene(this);
+    }
+
+    /// <summary>Does at once all that the rest of the run would have brought about.</summary>
+    [Callable]
+    public void Skip()
+    {
+        if (!IsRunning) return;
+        var run = ++runs;
+        for (var left = MostSkipped; left > 0 && run == runs && place < Actions.Count; left--)
+        {
+            var action = Actions[place];
+            if (!action.IsRunning) Prepare(action);
+            Guard.Run(action, static action => action.Skip());
+            if (run == runs) GoOn(action)?.Run(Invoker);
+        }
+        if (run == runs) Kill();
+    }
+
+    protected override void OnDestroy() => Kill();
+
+    private IEnumerator Play(int run)
+    {
+        ActionList? next = null;
+        while (place < Actions.Count)
+        {
+            var action = Actions[place];
+            Prepare(action);
+            while (Poll(action) is var wait && run == runs && wait != 0)
+            {
+                yield return wait > 0 ? Wait.For(wait) : null;
+                if (IsGone || run != runs) break;
+            }
+            if (IsGone || run != runs) yield break;
+            var last = place;
+            next = GoOn(action);
+            // What turns in a circle lets the game go on meanwhile.
+            if (place <= last || next is not null) yield return null;
+            if (run != runs) yield break;
+        }
+        next.Alive()?.Run(Invoker);
+        if (run == runs) Kill();
+    }
+
+    private void Prepare(ListAction action)
+    {
+        action.IsRunning = false;
+        action.AssignParentList(this);
+        Guard.Run(action, this, static (action, list) => action.AssignParameters(list));
+    }
+
+    /// <summary>An action that fails counts as done, so that nobody is left in a cutscene for ever.</summary>
+    private float Poll(ListAction action)
+    {
+        try
+        {
+            return action.Run();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{this}: {action.Title}: {error}", this);
+            return 0;
+        }
+    }
+
+    /// <summary>Finds the next place, and the list that takes over if there is one.</summary>
+    private ActionList? GoOn(ListAction action)
+    {
+        var ending = Ending.Continue;
+        try
+        {
+            ending = action.End();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{this}: {action.Title}: {error}", this);
+        }
+        if (ending.GoTo == "")
+        {
+            place = ending.Stops || ending.Runs is not null ? Actions.Count : place + 1;
+            return ending.Runs.Alive();
+        }
+        place = Actions.FindIndex(other => other.Name == ending.GoTo);
+        if (place >= 0) return null;
+        Log.Error($"{this}: no action is called \"{ending.GoTo}\"", this);
+        place = Actions.Count;
+        return null;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Zyrel.Adventure;
+
+/// <summary>Carries the runs of all lists, so that they outlive what they switch off.</summary>
+internal sealed class ListHost : Component
+{
+    private static ListHost? instance;
+
+    public static ListHost Instance => instance.Alive() ?? (instance = Make());
+
+    private static ListHost Make()
+    {
+        var thing = new SceneObject("Action lists");
+        Scenes.Keep(thing);
+        return thing.Add<ListHost>();
+    }
+}

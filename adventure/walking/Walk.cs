@@ -1,0 +1,13 @@
+namespace Zyrel.Adventure;
+
+/// <summary>How a walk ended. Blocked means as near as one can get.</summary>
+public enum WalkEnd { NotYet, Arrived, Blocked, OutOfTime, Interrupted }
+
+/// <summary>A walk under way, which a routine can wait for.</summary>
+public sealed class Walk : IPending
+{
+    public WalkEnd End { get; private set; }
+    public bool IsDone => End != WalkEnd.NotYet;
+
+    internal void Finish(WalkEnd end) => End = end;
+}

@@ -1,0 +1,155 @@
+using System.Globalization;
+
+namespace Zyrel.Play;
+
+internal sealed partial class Actor
+{
+    private const double UsualLimit = 20;
+
+    /// <summary>Does one step; null when it went as written.</summary>
+    private string? Do(Step step)
+    {
+        var words = step.Words;
+        switch (step.Verb)
+        {
+            case "leave":
+                GameLoop.Finish();
+                return null;
+            case "device":
+                hands.LetGo();
+                hands.Device = words[0];
+                return null;
+            case "wait" when words[0] != "until":
+                RunFrames((int)Math.Round(Number(words[0]) / FrameTime));
+                return null;
+            case "wait":
+                return WaitFor(step.From(1), UsualLimit);
+            case "expect":
+                return WaitFor(words, 0);
+            case "picture":
+                Screen.SavePicture(Path.Combine(pictures, words[0] + ".png"));
+                return null;
+            case "press":
+                return Press(words);
+            case "hold":
+                return Hold(words);
+            case "stick":
+                hands.PushStick(new((float)Number(words[0]), (float)Number(words[1])));
+                return null;
+            case "move":
+                return At(words[0], place => hands.Mouse = place);
+            case "click":
+                return At(words[0], Click);
+            case "touch":
+                return At(words[0], Tap);
+            case "drag":
+                return At(words[0], from => At(words[2], to => Drag(from, to)));
+            case "scroll":
+                hands.Scroll((float)Number(words[0]));
+                RunFrame();
+                return null;
+            default:
+                return $"nobody knows how to \"{step.Verb}\"";
+        }
+    }
+
+    private string? WaitFor(string[] words, double limit)
+    {
+        var condition = Condition.Read(words, protocol);
+        return Until(condition.IsSo, limit) ? null : $"not so; {condition.Instead()}";
+    }
+
+    /// <summary>"press Space", "press Tab 3", or "press Space until text "Korrin"".</summary>
+    private string? Press(string[] words)
+    {
+        if (words.Length > 1 && words[1] == "until")
+        {
+            var condition = Condition.Read(words[2..], protocol);
+            for (var end = Clock.Time + UsualLimit; Clock.Time < end; Tap(words[0]))
+                if (Until(condition.IsSo, 0.25)) return null;
+            return $"not so after pressing for long; {condition.Instead()}";
+        }
+        for (var times = words.Length > 1 ? Number(words[1]) : 1; times > 0; times--) Tap(words[0]);
+        return null;
+    }
+
+    /// <summary>"hold D 1.2" or "hold D until near "hook"".</summary>
+    private string? Hold(string[] words)
+    {
+        foreach (var key in words[0].Split('+')) hands.Hold(key, true);
+        string? trouble = null;
+        if (words[1] == "until") trouble = WaitFor(words[2..], UsualLimit);
+        else RunFrames((int)Math.Round(Number(words[1]) / FrameTime));
+        foreach (var key in words[0].Split('+')) hands.Hold(key, false);
+        RunFrame();
+        return trouble;
+    }
+
+    private void Tap(string key)
+    {
+        hands.Hold(key, true);
+        RunFrames(3);
+        hands.Hold(key, false);
+        RunFrames(3);
+    }
+
+    private void Click(Vector2 place)
+    {
+        if (hands.Device == "touch")
+        {
+            Tap(place);
+            return;
+        }
+        hands.Mouse = place;
+        RunFrames(3);
+        hands.HoldMouse(MouseButtons.Left, true);
+        RunFrames(3);
+        hands.HoldMouse(MouseButtons.Left, false);
+        RunFrames(3);
+    }
+
+    private void Tap(Vector2 place)
+    {
+        hands.Touch(place);
+        RunFrames(4);
+        hands.Touch(null);
+        RunFrames(3);
+    }
+
+    private void Drag(Vector2 from, Vector2 to)
+    {
+        const int steps = 12;
+        for (var i = 0; i <= steps; i++)
+        {
+            var place = Vector2.Lerp(from, to, i / (float)steps);
+            if (hands.Device == "touch") hands.Touch(place);
+            else hands.Mouse = place;
+            RunFrame();
+            if (i == 0 && hands.Device != "touch") hands.HoldMouse(MouseButtons.Left, true);
+        }
+        if (hands.Device == "touch") hands.Touch(null);
+        else hands.HoldMouse(MouseButtons.Left, false);
+        RunFrames(3);
+    }
+
+    /// <summary>Does something at a thing, or at a share of the screen such as "0.5,0.2".</summary>
+    private static string? At(string name, Action<Vector2> act)
+    {
+        if (name.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out _))
+        {
+            act(new Vector2((float)Number(x), (float)Number(y)) * Screen.Size);
+            return null;
+        }
+        if (Eyes.Find(name) is not { } thing) return $"there is no \"{name}\"; to be read is {string.Join(" / ", Eyes.AllWords())}";
+        act(Eyes.PlaceOf(thing));
+        return null;
+    }
+
+    private static string? At(string name, Func<Vector2, string?> act)
+    {
+        string? trouble = null;
+        return At(name, place => { trouble = act(place); }) ?? trouble;
+    }
+
+    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+}

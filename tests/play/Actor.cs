@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace Zyrel.Play;
+
+/// <summary>Sits at the controls of the real game and does what the script says, one step after the other.</summary>
+internal sealed partial class Actor
+{
+    private const double FrameTime = 1 / 60.0;
+
+    private readonly Hands hands = new();
+    private readonly Protocol protocol = new();
+    private readonly string pictures;
+    private readonly bool isWatched;
+
+    private Actor(Step start)
+    {
+        pictures = start.Option("pictures")!;
+        isWatched = start.Option("window") is not null;
+        Clock.FixedStep = FrameTime;
+        Program.Open(ReadOptions(start));
+        Screen.IsWatched = isWatched;
+        Until(static () => !Scenes.IsLoading, 20);
+    }
+
+    /// <summary>Plays until the parent closes the line. Answers "ok", or says what was there instead.</summary>
+    public static int Run(string[] options)
+    {
+        var answers = Console.Out;
+        Console.SetOut(Console.Error);
+        Actor? actor = null;
+        while (Console.In.ReadLine() is { } line)
+        {
+            var cut = line.IndexOf(' ');
+            var step = Step.Read(int.Parse(line[..cut], CultureInfo.InvariantCulture), line[(cut + 1)..])!;
+            actor ??= new Actor(new Step(0, "", "start", options));
+            answers.WriteLine(actor.Answer(step));
+            answers.Flush();
+        }
+        Sound.Close();
+        Window.Close();
+        return 0;
+    }
+
+    private static Options ReadOptions(Step start)
+    {
+        var options = new Options { IsHidden = start.Option("window") is null, Data = start.Option("data") };
+        if (start.Option("size")?.Split('x') is [var width, var height]) options = options with { Size = (Number(width), Number(height)) };
+        if (start.Option("scene") is { } scene) options = options with { Scene = scene };
+        return options with { Seed = Number(start.Option("seed") ?? "7") };
+
+        static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    }
+
+    private string Answer(Step step)
+    {
+        string? trouble;
+        try
+        {
+            trouble = Do(step) ?? protocol.TakeError();
+        }
+        catch (Exception error)
+        {
+            trouble = error.ToString();
+        }
+        if (trouble is null) return "ok";
+        var picture = Path.Combine(pictures, $"failed-line-{step.Line}.png");
+        Screen.SavePicture(picture);
+        return $"{trouble} (see {picture})".ReplaceLineEndings(" | ");
+    }
+
+    private void RunFrame()
+    {
+        Frame.Run(FrameTime, hands.Next());
+        if (isWatched) Thread.Sleep(TimeSpan.FromSeconds(FrameTime));
+    }
+
+    private void RunFrames(int count)
+    {
+        while (count-- > 0) RunFrame();
+    }
+
+    /// <summary>Lets the game go on until something is so; false when it does not come within the given game time.</summary>
+    private bool Until(Func<bool> isSo, double seconds)
+    {
+        for (var frames = seconds / FrameTime; !isSo(); frames--)
+        {
+            if (frames <= 0) return false;
+            RunFrame();
+        }
+        return true;
+    }
+}

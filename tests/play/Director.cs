@@ -1,0 +1,64 @@
+namespace Zyrel.Play;
+
+/// <summary>Goes through a script line by line and stops at the first thing that is not so.</summary>
+internal sealed class Director(string pictures, bool showWindow) : IDisposable
+{
+    private readonly string data = Directory.CreateTempSubdirectory("zyrel-play-").FullName;
+    private GameProcess? game;
+    private List<string> arguments = [];
+    private Step? device;
+
+    /// <summary>Null when the whole script went as written, else the line and what was there instead.</summary>
+    public string? Play(string script)
+    {
+        foreach (var step in Step.ReadAll(script))
+            if (Do(step) is { } trouble) return $"{script}:{step.Line}: {step.Text}\n  {trouble}";
+        return game?.Quit() is { } last ? $"{script}: at the end: {last}" : null;
+    }
+
+    public void Dispose()
+    {
+        game?.Dispose();
+        Directory.Delete(data, recursive: true);
+    }
+
+    private string? Do(Step step)
+    {
+        switch (step.Verb)
+        {
+            case "start":
+                if (game?.Quit() is { } trouble) return trouble;
+                Prepare(step);
+                return Open();
+            case "restart":
+                return game?.Quit() ?? Open();
+            case "kill":
+                game?.Kill();
+                return Open();
+            case "device":
+                device = step;
+                break;
+        }
+        return game is null ? "a script begins with \"start\"" : game.Do(step);
+    }
+
+    private void Prepare(Step start)
+    {
+        if (start.Option("data") is { } folder)
+        {
+            Directory.Delete(data, recursive: true);
+            Directory.CreateDirectory(data);
+            if (folder != "empty")
+                foreach (var file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(data, Path.GetFileName(file)));
+        }
+        arguments = [$"data={data}", $"pictures={pictures}", .. start.Words.Where(word => !word.StartsWith("data="))];
+        if (showWindow) arguments.Add("window=yes");
+    }
+
+    private string? Open()
+    {
+        game?.Dispose();
+        game = new GameProcess(arguments);
+        return device is null ? null : game.Do(device);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Zyrel.Play;
+
+/// <summary>The scripted player. As the parent it reads scripts; as the child it is the game with somebody at the controls.</summary>
+internal static class ScriptedPlayer
+{
+    private static int Main(string[] arguments)
+    {
+        if (arguments is ["--game", .. var options]) return Actor.Run(options);
+
+        var pictures = Path.GetFullPath(Take(ref arguments, "--pictures") ?? Path.Combine(Path.GetTempPath(), "zyrel-pictures"));
+        var showWindow = arguments.Contains("--window");
+        Directory.CreateDirectory(pictures);
+        var failed = 0;
+        var scripts = arguments.Where(argument => argument != "--window").ToList();
+        foreach (var script in scripts)
+        {
+            using var director = new Director(pictures, showWindow);
+            var trouble = director.Play(script);
+            Console.WriteLine(trouble is null ? $"passed {script}" : $"FAILED {trouble}");
+            if (trouble is not null) failed++;
+        }
+        Console.WriteLine($"{scripts.Count - failed} passed, {failed} failed");
+        return failed == 0 && scripts.Count > 0 ? 0 : 1;
+    }
+
+    private static string? Take(ref string[] arguments, string name)
+    {
+        var place = Array.IndexOf(arguments, name);
+        if (place < 0 || place + 1 == arguments.Length) return null;
+        var value = arguments[place + 1];
+        arguments = [.. arguments[..place], .. arguments[(place + 2)..]];
+        return value;
+    }
+}
