@@ -7,6 +7,13 @@ internal sealed partial class Reader
     /// <summary>The object whose members are being read: references count from there.</summary>
     private SceneObject? here;
 
+    /// <summary>Reads "#Path.Operation" for somebody who is already in the game.</summary>
+    public Event ReadCalls(Node node, SceneObject from)
+    {
+        here = from;
+        return (Event)ReadEvent(node, typeof(Event));
+    }
+
     /// <summary>Reads "#Path" or "#Path.Component".</summary>
     private object ReadReference(Node node, Type type)
     {

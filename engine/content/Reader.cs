@@ -11,6 +11,14 @@ internal sealed partial class Reader(ContentFile file)
     /// <summary>Every asset that the file names.</summary>
     public HashSet<Asset> Assets { get; } = [];
 
+    /// <summary>Reads one value of a known type; false, after saying why, when it is none.</summary>
+    public bool TryRead<T>(Node node, out T value)
+    {
+        var read = Read(node, typeof(T));
+        value = read == nothing ? default! : (T)read!;
+        return read != nothing;
+    }
+
     /// <summary>Sets the members of a component or record that the file gives.</summary>
     public void Fill(object target, Node node)
     {
