@@ -6,13 +6,12 @@ public sealed class Figure : WorldGraphic
     /// <summary>A longer way in one step is a jump to another place, not a walk.</summary>
     private const float LongestStep = 0.5f;
 
-    private FigureArt? art;
     private Puppet? puppet;
     private Vector3 lastPlace;
     private double lastTime;
 
     /// <summary>Who it is: "korrin". Set before the figure wakes.</summary>
-    public FigureArt? Art { get; set; }
+    public FigureArt Art { get; set; }
 
     /// <summary>What it does until told otherwise.</summary>
     public string Clip { get; set; } = "idle";
@@ -24,12 +23,14 @@ public sealed class Figure : WorldGraphic
     public bool PosesItself { get; set; } = true;
 
     /// <summary>Its bones, clips and clothes.</summary>
-    [Runtime]
     public Puppet Puppet => puppet ??= Make();
 
-    public override Texture? Texture => art?.Texture;
+    public override Texture? Texture => Puppet.Skeleton.Art.Texture;
+
+    private Vector2 Scale => new Vector2(Puppet.Width, 1) / FigureArt.UnitsPerMetre;
 
     /// <summary>Brings the pose up to the present time, however long the last call is ago, also while the component is off.</summary>
+    /// <remarks>The quads follow when <see cref="Drawable.Mesh"/> is next asked for.</remarks>
     public void UpdatePose()
     {
         var (elapsed, place) = ((float)(Clock.Time - lastTime), Transform.Position);
@@ -48,22 +49,13 @@ public sealed class Figure : WorldGraphic
         if (PosesItself) UpdatePose();
     }
 
-    protected override void Build(Mesh mesh) =>
-        Puppet.Skeleton.Build(mesh, Scale);
+    protected override void OnDestroy() => puppet?.Release();
 
-    protected override void OnDestroy() => art?.Release();
-
-    private Vector2 Scale => new Vector2(Puppet.Width, 1) / FigureArt.UnitsPerWorld;
+    protected override void Build(Mesh mesh) => Puppet.Skeleton.Build(mesh, Scale);
 
     private Puppet Make()
     {
-        art = Art ?? new FigureArt("");
-        art.Take();
-        art.Finish();
         (lastTime, lastPlace) = (Clock.Time, Transform.Position);
-        var made = new Puppet(art, MarkMeshStale) { Side = StartsLeft ? -1 : 1 };
-        made.SkipTurn();
-        if (art.Clips.ContainsKey(Clip)) made.Play(Clip, blend: 0);
-        return made;
+        return Puppet.Make(Art, Clip, StartsLeft, MarkMeshStale);
     }
 }

@@ -3,9 +3,11 @@ namespace Zyrel.Engine;
 /// <summary>All there is to a figure by its key, such as "korrin": a file of bones, sheets and clips, and a drawing of the sheets.</summary>
 public sealed class FigureArt(string key) : Asset(key)
 {
-    /// <summary>Units of a drawing in one unit of the world: 600 of them stand 2 high.</summary>
-    public const float UnitsPerWorld = 300;
+    /// <summary>How high somebody stands, in units of the drawing; in the world that is 2.</summary>
+    public const float StandingHeight = 600;
+    public const float UnitsPerMetre = StandingHeight / 2;
 
+    private readonly HashSet<string> missing = [];
     private Dictionary<string, FigurePart> parts = [];
     private Sprite? drawing;
 
@@ -19,6 +21,12 @@ public sealed class FigureArt(string key) : Asset(key)
     public Texture? Texture => drawing?.Texture;
 
     public FigurePart? FindPart(string name) => parts.GetValueOrDefault(name);
+
+    /// <summary>Says once that somebody asks for a clip in vain.</summary>
+    internal void ReportMissing(string clip)
+    {
+        if (missing.Add(clip)) Log.Warning($"Figure {Key} has no clip \"{clip}\"");
+    }
 
     protected override string Folder => "art/figures";
 

@@ -3,16 +3,14 @@ using System.Runtime.InteropServices;
 namespace Zyrel.Engine;
 
 /// <summary>A figure that plays clips, wherever it is shown. Its poses are held, 12 a second, like those of cut paper moved by hand.</summary>
-public sealed class Puppet
+public sealed partial class Puppet
 {
     public const int PosesPerSecond = 12;
-    private const float UsualBlend = 0.17f;
     private const float TurnTime = 0.17f;
 
     /// <summary>How wide a sheet of paper is from its edge, as a part of its full width.</summary>
     private const float EdgeWidth = 0.03f;
 
-    private readonly List<Track> tracks = [];
     private readonly List<(string Clip, float Due, Vector2 Pause)> habits = [];
     private readonly Action changed;
     private float poseAge;
@@ -30,6 +28,20 @@ public sealed class Puppet
             if (clip.Habit is { } pause) habits.Add((clip.Name, Chance.Between(0, pause.Y), pause));
     }
 
+    /// <summary>Stands a figure up, playing its first clip. Its art is held until <see cref="Release"/>.</summary>
+    public static Puppet Make(FigureArt? art, string clip, bool isLeft, Action changed)
+    {
+        art ??= Assets.Get<FigureArt>("");
+        art.Take();
+        art.Finish();
+        var made = new Puppet(art, changed) { Side = isLeft ? -1 : 1 };
+        made.SkipTurn();
+        if (art.Clips.ContainsKey(clip)) made.Play(clip, blend: 0);
+        return made;
+    }
+
+    public void Release() => Skeleton.Art.Release();
+
     public Skeleton Skeleton { get; }
 
     /// <summary>Told of what clips pass on their way, such as "step".</summary>
@@ -44,6 +56,7 @@ public sealed class Puppet
             value = value < 0 ? -1 : 1;
             if (side == value) return;
             (turnFrom, turnAge, side) = (Width, 0, value);
+            changed();
         }
     }
 
@@ -59,45 +72,10 @@ public sealed class Puppet
     }
 
     /// <summary>Stands as it should at once, without turning.</summary>
-    public void SkipTurn() => turnAge = TurnTime;
-
-    /// <summary>Plays a clip over those on lower tracks. The bones it moves glide into it within the blend time.</summary>
-    /// <returns>The track, or null when there is no such clip.</returns>
-    public Track? Play(string clip, bool? loops = null, float blend = UsualBlend)
+    public void SkipTurn()
     {
-        if (Find(clip) is not { } found) return null;
-        var track = TrackAt(found.Track);
-        track.ClearQueue();
-        // Whoever walks may say so in every frame.
-        if (track.Clip != found || !track.Loops || loops == false) Change(track, found, loops ?? found.Loops, blend);
-        return track;
-    }
-
-    /// <summary>Plays a clip once the one before it on its track is over, or has gone round once.</summary>
-    public Track? Queue(string clip, bool? loops = null, float blend = UsualBlend)
-    {
-        if (Find(clip) is not { } found) return null;
-        var track = TrackAt(found.Track);
-        if (track.Clip is null) return Play(clip, loops, blend);
-        track.Add(found, loops ?? found.Loops, blend);
-        return track;
-    }
-
-    /// <summary>Ends a clip, wherever it plays, and leaves its bones to the tracks below.</summary>
-    public void Stop(string clip, float blend = UsualBlend)
-    {
-        foreach (var track in tracks)
-            if (track.Clip?.Name == clip)
-            {
-                track.ClearQueue();
-                Change(track, null, false, blend);
-            }
-    }
-
-    public Track TrackAt(int number)
-    {
-        while (tracks.Count <= number) tracks.Add(new(tracks.Count));
-        return tracks[number];
+        turnAge = TurnTime;
+        changed();
     }
 
     /// <summary>Goes on by some seconds. Walking clips go by the way covered instead, so that no foot slides.</summary>
@@ -144,26 +122,5 @@ public sealed class Puppet
                     line.Apply(Skeleton, track.Time);
                     Skeleton.Bones[line.Target].Settle(0);
                 }
-    }
-
-    private void Change(Track track, FigureClip? clip, bool loops, float blend)
-    {
-        Glide(track.Lines, blend);
-        track.Begin(clip, loops);
-        Glide(track.Lines, blend);
-        isPoseDue = true;
-    }
-
-    private void Glide(ClipLine[] lines, float blend)
-    {
-        foreach (var line in lines)
-            if (line.IsOnBone) Skeleton.Bones[line.Target].Glide(blend);
-    }
-
-    private FigureClip? Find(string clip)
-    {
-        if (Skeleton.Art.Clips.TryGetValue(clip, out var found)) return found;
-        Log.Warning($"Figure \"{Skeleton.Art.Key}\" has no clip \"{clip}\"");
-        return null;
     }
 }
