@@ -20,7 +20,7 @@ public sealed class Canvas : Component
         set
         {
             referenceSize = value;
-            if (IsActive) Fit();
+            if (shown.Contains(this)) Fit();
         }
     }
 
@@ -45,6 +45,9 @@ public sealed class Canvas : Component
 
     /// <summary>Pixels for one unit of a canvas of this size, which fits into the window as a whole.</summary>
     public static float ScaleFor(Vector2 size) => Math.Min(Screen.Width / size.X, Screen.Height / size.Y);
+
+    /// <summary>The place of a pixel in canvas units, counted from the lower left corner.</summary>
+    public Vector2 FromScreen(Vector2 pixel) => pixel / Scale;
 
     /// <summary>All canvases on the screen; those of one camera stand back to front.</summary>
     internal static IReadOnlyList<Canvas> Shown => shown;
@@ -90,10 +93,9 @@ public sealed class Canvas : Component
     private void Fit()
     {
         if (Object.Rect is not { } rect) return;
-        var screen = new Vector2(Screen.Width, Screen.Height);
         rect.LocalScale = new(Scale);
-        rect.Size = screen / Scale;
-        rect.Anchored = screen * rect.Pivot;
+        rect.Size = Screen.Size / Scale;
+        rect.Anchored = Screen.Size * rect.Pivot;
     }
 
     private static void Paint(Painter painter, SceneObject thing, Inherited above)

@@ -22,6 +22,13 @@ public class CanvasTests
         canvas.ReferenceSize = Canvas.ZoomedSize;
         Assert.Equal(new Vector2(width, height), corner.Rect.ToScreen());
         Assert.Equal(scale * 1.2, canvas.Scale, 0.001);
+        Assert.Equal(ui.Root.Rect.Area.Size, canvas.FromScreen(new(width, height)));
+
+        // A sheet within a sheet is as large as its author made it.
+        var inner = ui.Box("inner", 0, 0, 300, 300);
+        inner.Add<Canvas>().ReferenceSize = new(10, 10);
+        ui.Game.Run();
+        Assert.Equal(300, inner.Rect!.Width);
     }
 
     [Fact]
