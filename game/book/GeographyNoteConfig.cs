@@ -1,0 +1,32 @@
+namespace Zyrel;
+
+/// <summary>Places worth a note, and the regions they lie in.</summary>
+[Config("geography")]
+public sealed partial class GeographyNoteConfig
+{
+    public GeographyNoteInfo[] geographyNotes = [];
+    public GeographyRegionInfo[] regions = [];
+}
+
+public sealed class GeographyNoteInfo
+{
+    public int geographyID;
+    public string geographyName = "";
+    public string mapSlot = "";
+    public string geographyDescription = "";
+    public ZyrelSpriteInfo icon = new();
+}
+
+public sealed partial class GeographyRegionInfo
+{
+    public string key = "";
+    public string displayName = "";
+    public ZyrelSpriteRef fullMap = new();
+
+    /// <summary>Figures shown as they stand, in every language.</summary>
+    public string fuel = "";
+    public string capacity = "";
+
+    /// <summary>The notes of this region in their order: "12,13,20".</summary>
+    public string noteIds = "";
+}

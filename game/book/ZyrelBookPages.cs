@@ -1,0 +1,41 @@
+namespace Zyrel;
+
+/// <summary>A page that needs to know nothing but its template.</summary>
+public sealed partial class ZyrelBookPageInfo
+{
+    public Template? templateTemplate;
+}
+
+/// <summary>The first page of a storyline, followed by the pages with its stages.</summary>
+public sealed partial class ZyrelBookStorySectionPageInfo
+{
+    public Template? templateTemplate;
+    public int storylineID;
+    public ZyrelBookStoryPageInfo[] storyPages = [];
+}
+
+public sealed partial class ZyrelBookStoryPageInfo
+{
+    public Template? templateTemplate;
+
+    /// <summary>The stages of the storyline shown here: "1,2".</summary>
+    public string localStageIds = "";
+}
+
+/// <summary>A page with the stages of several storylines, one row each.</summary>
+public sealed partial class ZyrelBookStoryGridPageInfo
+{
+    public Template? templateTemplate;
+
+    /// <summary>The storylines shown here: "1,2,3,4".</summary>
+    public string storylines = "";
+    public int columnFrom;
+    public int columnTo;
+}
+
+/// <summary>The map of one region.</summary>
+public sealed partial class ZyrelBookGeographyNotePageInfo
+{
+    public Template? templateTemplate;
+    public string geographyRegionKey = "";
+}

@@ -1,0 +1,43 @@
+namespace Zyrel;
+
+/// <summary>Names and emblems of places, parts of the day and storylines.</summary>
+[Config("locations")]
+public sealed class ZyrelLocationConfig
+{
+    public ZyrelLocationInfo[] locations = [];
+    public ZyrelDaypartInfo[] dayparts = [];
+    public ZyrelStorylineInfo[] storylines = [];
+
+    public ZyrelLocationInfo? GetLocation(string key) => Array.Find(locations, row => row.key == key);
+    public Sprite? GetLocationIcon(string key) => GetLocation(key)?.icon;
+
+    public ZyrelDaypartInfo? GetDaypart(string key) => Array.Find(dayparts, row => row.key == key);
+    public Sprite? GetDaypartIcon(string key) => GetDaypart(key)?.icon;
+
+    public ZyrelStorylineInfo? GetStoryline(int id) => Array.Find(storylines, row => row.storylineID == id);
+    public Sprite? GetStorylineIcon(int id) => GetStoryline(id)?.icon;
+    public Sprite? GetStorylineIcon(StageIDPair stage) => GetStorylineIcon(stage.storylineID);
+}
+
+public sealed class ZyrelLocationInfo
+{
+    public string key = "";
+    public Sprite? icon;
+    public Sprite? stamp;
+    public Sprite? smallIcon;
+}
+
+public sealed class ZyrelDaypartInfo
+{
+    public string key = "";
+    public string displayName = "";
+    public Sprite? icon;
+}
+
+public sealed class ZyrelStorylineInfo
+{
+    public int storylineID;
+    public Sprite? icon;
+    public Sprite? draftStamp;
+    public string displayName = "";
+}

@@ -1,0 +1,25 @@
+namespace Zyrel;
+
+/// <summary>What is paid and what it costs.</summary>
+[Config("currency")]
+public sealed partial class ZyrelCurrencyConfig
+{
+    public CurrencyInfo initialGain = new();
+    public CurrencyInfo questSuccess = new();
+    public CurrencyInfo unlockGeoNote = new();
+    public CurrencyInfo unlockDraftTopic = new();
+    public CurrencyInfo unlockDraftEventSlot = new();
+    public CurrencyInfo rewriteTargetHotspot = new();
+    public CurrencyInfo unlockReasonHint = new();
+
+    /// <summary>The one stage whose rewriting costs nothing.</summary>
+    public StageIDPair freeRewriteQuestStage;
+    public CurrencyDrop[] drops = [];
+}
+
+/// <summary>Money that can be found once, under any of its keys.</summary>
+public sealed partial class CurrencyDrop
+{
+    public string[] keys = [];
+    public CurrencyInfo info = new();
+}

@@ -1,0 +1,97 @@
+namespace Zyrel;
+
+/// <summary>One playable stage: where it is, what is told about it, and all that can happen there.</summary>
+[ConfigSet("stages")]
+public sealed partial class StageInfo
+{
+    public int stageID;
+    public int localStageID;
+    public int columnInGrid;
+    public string stageSceneName = "";
+    public StageSubScene[] subScenes = [];
+    public string stageDisplayNumber = "";
+    public string stageName = "";
+    public string stageComment = "";
+    public string daypart = "";
+    public string location = "";
+    public Sprite? eventPickerBackground;
+    public Sprite? eventPickerBackgroundRef;
+    public string stageRoleIconKey = "";
+    public string roleNarrationBefore = "";
+    public string roleNarrationAfter = "";
+    public int associatedTutorialGroupID;
+    public StageSummary defaultSummary = new();
+    public StageSummary failedSummary = new();
+    public StageSummary successSummary = new();
+    public StageStoryEvent[] storyEvents = [];
+    public StageQuestChain questChain = new();
+    public StageEffectChain[] effectChains = [];
+    public StageEffectSlideChain[] effectChainsV2 = [];
+    public StageButterflyEffect[] effects = [];
+    public StageTask[] tasks = [];
+    public StageClue[] clues = [];
+    public StageCheckpoint[] checkpoints = [];
+    public StageAccessFlag[] accessFlags = [];
+}
+
+/// <summary>A further scene of a stage.</summary>
+public sealed class StageSubScene
+{
+    public string key = "";
+    public string description = "";
+    public string filename = "";
+    public StageSubSceneType type;
+}
+
+/// <summary>Whether a scene takes the place of the stage or is opened beside it.</summary>
+public enum StageSubSceneType { Replace, Additive }
+
+/// <summary>What the journal shows of a stage, depending on how it ended.</summary>
+public sealed class StageSummary
+{
+    public bool isEmpty;
+    public string info = "";
+    public Sprite? stageCardImage;
+    public Sprite? stageInfoImage;
+    public Sprite? stageInfoImageRef;
+}
+
+/// <summary>A consequence for other stages that this one can set off.</summary>
+public sealed class StageButterflyEffect
+{
+    public int id;
+    public string butterflyEffectInfo = "";
+}
+
+public sealed class StageTask
+{
+    public int localTaskID;
+    public string taskInfo = "";
+}
+
+public sealed class StageClue
+{
+    public int localClueID;
+    public string clueTitle = "";
+    public string clueDescription = "";
+}
+
+/// <summary>A place in the stage from which the player may begin again.</summary>
+public sealed class StageCheckpoint
+{
+    public int localCheckpointID;
+    public string checkpointTitle = "";
+
+    /// <summary>The list of actions that brings the stage into the state of then.</summary>
+    public Template? checkpointActionList;
+}
+
+/// <summary>Counts how often something was come by.</summary>
+public sealed partial class StageAccessFlag
+{
+    public int flagID;
+    public AccessFlagType flagType;
+    public string comment = "";
+}
+
+public enum AccessFlagType { Default, RuntimeFastForwardFlag }

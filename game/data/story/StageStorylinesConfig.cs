@@ -1,0 +1,55 @@
+namespace Zyrel;
+
+/// <summary>All storylines with their stages, and what opens one after another.</summary>
+[Config("storylines")]
+public sealed partial class StageStorylinesConfig
+{
+    public string StageStatusText_Success = "已通过";
+    public string StageStatusText_Failed = "未通过";
+    public string StageStatusText_Default = "进行中...";
+    public int finalChapterStorylineID = 5;
+    public List<StageStoryline> storylines = [];
+    public StageIDPair[]? initialUnlockedStages;
+    public StageDependencyInfo dependency = new();
+    public int[] storylineIdsInDisplayOrder = [];
+    public List<StageIDAlias> stageIdAliases = [];
+    public List<SpecialRoleNarrationInfo> specialRoleNarrations = [];
+
+    /// <summary>A stage that is shown in another storyline than its own, and the number printed for it there.</summary>
+    public sealed class StageIDAlias
+    {
+        public StageIDPair original;
+        public StageIDPair alias;
+        public StageIDPair displayedAs;
+    }
+
+    /// <summary>A storyline whose role goes on telling in the final chapter.</summary>
+    public sealed partial class SpecialRoleNarrationInfo
+    {
+        public int storylineID;
+        public List<StageIDPair> finalChapterStages = [];
+        public string roleNarrationGameClear = "";
+    }
+}
+
+/// <summary>One protagonist's stages in their order.</summary>
+public sealed partial class StageStoryline
+{
+    public int storylineID;
+    public string storylineTitle = "";
+    public string storylineInfo = "";
+    public List<StageInfo> stages = [];
+}
+
+public sealed class StageDependencyInfo
+{
+    public StageDependency[] dependencyList = [];
+}
+
+/// <summary>The condition groups that open a stage and that take it away again; 0 for never.</summary>
+public sealed partial class StageDependency
+{
+    public StageIDPair stageIDPair;
+    public int unlockConditionGroup;
+    public int discardConditionGroup;
+}

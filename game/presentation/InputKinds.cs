@@ -1,0 +1,4 @@
+namespace Zyrel;
+
+public enum UIScaleMode { Standard, Zoomed }
+public enum ZyrelInputMethod { PC, Touch, Controller }

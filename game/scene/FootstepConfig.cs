@@ -1,0 +1,44 @@
+namespace Zyrel;
+
+/// <summary>What steps sound like and leave behind, by the ground under them.</summary>
+[Config("footsteps")]
+public sealed partial class FootstepConfig
+{
+    /// <summary>Layers on which footprints land.</summary>
+    public string[] defaultLayerMask = [Layers.Default];
+
+    /// <summary>Layers searched first for the kind of ground.</summary>
+    public string[] customLayerMask = [];
+    public string customLayerName = "";
+    public float raycastMaxDistance = 1;
+    public int defaultFootprintInfoIndex;
+    public List<FootprintInfo> footprintInfos = [];
+    public int defaultFootstepInfoIndex;
+    public List<FootstepInfo> footstepInfos = [];
+}
+
+public sealed class FootprintInfo
+{
+    public string footprintTag = "";
+    public Template? footprintTemplate;
+    public float fadeOutDuration = 2;
+    public float leftRightOffset = 0.1f;
+}
+
+public sealed class FootstepInfo
+{
+    public string terrainTag = "";
+    public string stepSoundEvent = "";
+    public string jumpSoundEvent = "";
+    public string landSoundEvent = "";
+
+    public string GetSoundEventByFootstepType(FootstepSoundType type) => type switch
+    {
+        FootstepSoundType.Default => stepSoundEvent,
+        FootstepSoundType.Jump => jumpSoundEvent,
+        FootstepSoundType.Land => landSoundEvent,
+        _ => "",
+    };
+}
+
+public enum FootstepSoundType { Default, Jump, Land }

@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Zyrel.Tests;
+
+public class SaveFormTests
+{
+    /// <summary>Every field of every record stands there once with a value that no new record has.</summary>
+    [Fact]
+    public void FilesKeepTheirForm()
+    {
+        AssertKept<ZyrelSaveData>(Golden("player"));
+        AssertKept<ZyrelCommonSave>(Golden("common"));
+    }
+
+    [Fact]
+    public void WhatIsMissingOrEmptyStaysAsANewRecordHasIt()
+    {
+        var save = Records.Read<ZyrelSaveData>("""
+            { "globalVarSave":null, "later":[{}], "memoriesSave":{"memoriesSave":[null,{"id":3}]}, "minigameSave":{"minigameVars":[{"name":null}]} }
+            """u8.ToArray());
+        Assert.Empty(save.globalVarSave.variables);
+        Assert.Equal(3, Assert.Single(save.memoriesSave.memoriesSave).id);
+        Assert.Equal("", save.minigameSave.minigameVars[0].name);
+        Assert.Equal(1, Records.Read<ZyrelCommonSave>("{}"u8.ToArray()).masterVolume);
+    }
+
+    internal static string Golden(string name, [CallerFilePath] string here = "") =>
+        Regex.Replace(File.ReadAllText(Path.Combine(Path.GetDirectoryName(here)!, "golden", $"{name}.json")), @"\n\s*", "");
+
+    private static void AssertKept<T>(string text) where T : class =>
+        Assert.Equal(text, Encoding.UTF8.GetString(Records.Write(Records.Copy(Records.Read<T>(Encoding.UTF8.GetBytes(text))))));
+}
