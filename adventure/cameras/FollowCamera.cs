@@ -10,10 +10,10 @@ public sealed class FollowCamera : GameCamera
     public float Right;
 
     /// <summary>How far the target may go from the middle of the picture before the camera comes along.</summary>
-    public float Leeway = 0.5f;
+    public float Leeway = 0.3f;
 
     /// <summary>About how many seconds it lags behind.</summary>
-    public float Delay = 0.5f;
+    public float Delay = 0.35f;
 
     public override void Jump()
     {

@@ -18,8 +18,8 @@ public sealed partial class Character : Component
     private bool looksMoving;
 
     /// <summary>Speeds in units a second.</summary>
-    public float WalkSpeed = 1.8f;
-    public float RunSpeed = 3.2f;
+    public float WalkSpeed = 2;
+    public float RunSpeed = 3.4f;
 
     /// <summary>Multiplies both.</summary>
     public float WalkSpeedScale = 1;

@@ -20,11 +20,11 @@ internal sealed class PlainControl : IPlayerControl
 
     public bool IsClicked => Finger is { } finger
         ? finger.Phase == TouchPhase.Ended && !UIEvents.IsOverUI(finger.Id)
-        : Input.Current.Mouse.Released.HasFlag(MouseButtons.Left) && !UIEvents.IsOverUI();
+        : (Input.Current.Mouse.Released & MouseButtons.Left) != 0 && !UIEvents.IsOverUI();
 
     public bool IsHeld => Finger is { } finger
         ? finger.Phase != TouchPhase.Ended && !UIEvents.IsOverUI(finger.Id)
-        : Input.Current.Mouse.Held.HasFlag(MouseButtons.Left) && !UIEvents.IsOverUI();
+        : (Input.Current.Mouse.Held & MouseButtons.Left) != 0 && !UIEvents.IsOverUI();
 
     private static Touch? Finger => Input.Current.Touches is { Count: > 0 } fingers ? fingers[0] : null;
 

@@ -8,7 +8,7 @@ public class CameraTests
         using var game = new TestGame();
         var korrin = game.Make("korrin").Add<Character>(c => c.IsPlayer = true);
         korrin.Transform.Position = new(1, 0, 0);
-        var rail = game.Make("rail").Add<FollowCamera>(c => (c.Left, c.Right) = (-2, 3));
+        var rail = game.Make("rail").Add<FollowCamera>(c => (c.Left, c.Right, c.Leeway) = (-2, 3, 0.5f));
         rail.Transform.Position = HomeView.Eye;
         var main = game.Make("main").Add<MainCamera>();
         game.Run();
@@ -19,7 +19,7 @@ public class CameraTests
         for (var i = 0; i < 200; i++)
         {
             game.Run();
-            Assert.InRange(main.Transform.Position.X, last, Math.Min(3, last + 0.15f));
+            Assert.InRange(main.Transform.Position.X, last, Math.Min(3, last + 0.2f));
             last = main.Transform.Position.X;
         }
         Assert.Equal(HomeView.Eye with { X = 3 }, main.Transform.Position);

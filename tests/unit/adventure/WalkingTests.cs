@@ -108,6 +108,21 @@ public class WalkingTests
     }
 
     [Fact]
+    public void NothingIsAllocatedWhileNobodyMoves()
+    {
+        using var game = new TestGame();
+        var (korrin, _) = MakeRoom(game);
+        korrin.Object.Add<CapsuleCollider>(c => (c.Center, c.IsMover) = (Vector3.UnitY, true));
+        game.Make("porch").Add<BoxCollider>(c => (c.Size, c.IsTrigger) = (new(9), true)).Object.Add<Trigger>();
+        game.Make("rail").Add<FollowCamera>();
+        game.Make("camera").Add<Camera>().Object.Add<MainCamera>();
+        game.Run(50);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Run(50);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void AWalkThatGetsNowhereRunsOutOfTime()
     {
         using var game = new TestGame();
