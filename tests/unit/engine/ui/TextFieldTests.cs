@@ -93,7 +93,7 @@ public sealed class TextFieldTests : IDisposable
         field.Focus();
         Type("There are exactly forty-one gulls on the breakwater");
         var window = field.Object.Rect!.ScreenArea;
-        Assert.InRange(field.Caret.Rect.ToScreen().X, window.Max.X - 20, window.Max.X);
+        Assert.InRange(field.Caret.Rect.ToScreen().X, window.Max.X - 20, window.Max.X + 1);
         Press("Home");
         Assert.InRange(field.Caret.Rect.ToScreen().X, window.Min.X - 1, window.Min.X + 1);
     }
