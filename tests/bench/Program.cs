@@ -1,0 +1,14 @@
+using Zyrel.Benchmarks;
+
+// One line each. A figure is the median of many runs, so that a busy machine disturbs it little.
+Benchmark[] benchmarks =
+[
+    new("stage frame", Limit: 2, StageFrame.Prepare),
+];
+
+Log.Written += line => Console.Error.WriteLine(line.Text);
+Clock.FixedStep = 1 / 60.0;
+var isFastEnough = true;
+foreach (var benchmark in benchmarks)
+    if (benchmark.Name.Contains(args.FirstOrDefault() ?? "")) isFastEnough &= benchmark.Measure();
+return isFastEnough ? 0 : 1;
