@@ -15,18 +15,10 @@ internal static class TypeNames
     public static IEnumerable<Type> With<T>() where T : Attribute =>
         known.SelectMany(types => types).Where(type => type.IsDefined(typeof(T)));
 
-    /// <summary>The engine, and everything built on it that the program refers to.</summary>
-    private static HashSet<Assembly> Ours()
-    {
-        var engine = typeof(TypeNames).Assembly;
-        var found = new HashSet<Assembly> { engine };
-        var due = new Stack<Assembly>([Assembly.GetEntryAssembly() ?? engine]);
-        while (due.TryPop(out var assembly))
-        {
-            var references = assembly.GetReferencedAssemblies();
-            if (!references.Any(name => name.Name == engine.GetName().Name) || !found.Add(assembly)) continue;
-            foreach (var name in references) due.Push(Assembly.Load(name));
-        }
-        return found;
-    }
+    /// <summary>The program, and the floors of the house beside it: a program that mentions none of their types still has them.</summary>
+    private static IEnumerable<Assembly> Ours() => Directory
+        .EnumerateFiles(AppContext.BaseDirectory, "zyrel*.dll", new EnumerationOptions { MatchCasing = MatchCasing.CaseInsensitive })
+        .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)))
+        .Append(Assembly.GetEntryAssembly()!)
+        .Distinct();
 }

@@ -4,10 +4,14 @@ using Zyrel.Benchmarks;
 Benchmark[] benchmarks =
 [
     new("stage frame", Limit: 2, StageFrame.Prepare),
+    new("scene change", Limit: 500, SceneChange.Prepare, Runs: 5),
 ];
 
 Log.Written += line => Console.Error.WriteLine(line.Text);
 Clock.FixedStep = 1 / 60.0;
+PictureCache.Folder = PictureCache.UsualFolder;
+Scenes.Source = new SceneFiles();
+IdleCard.Use();
 var isFastEnough = true;
 foreach (var benchmark in benchmarks)
     if (benchmark.Name.Contains(args.FirstOrDefault() ?? "")) isFastEnough &= benchmark.Measure();

@@ -5,8 +5,6 @@ internal static class StageFrame
 {
     public static Action Prepare()
     {
-        IdleCard.Use();
-        Scenes.Source = new SceneFiles();
         Scenes.Load("stage-1-1");
         Scenes.Add("gallery");
         while (Scenes.IsLoading) Run();
