@@ -32,7 +32,9 @@ internal sealed class ContentFile
         if (text.AsSpan().StartsWith("\uFEFF"u8)) text = text[3..];
         try
         {
-            return new(name, text, Node.Parse(text));
+            var file = new ContentFile(name, text, Node.Parse(text));
+            file.ReportTwins(file.Root);
+            return file;
         }
         catch (JsonException error)
         {
@@ -47,5 +49,15 @@ internal sealed class ContentFile
     {
         var line = text.AsSpan(0, place.Position).Count((byte)'\n') + 1;
         Log.Error($"{Name}({line}): {mistake}");
+    }
+
+    private void ReportTwins(Node node)
+    {
+        var names = new HashSet<string>();
+        foreach (var item in node.Items)
+        {
+            if (node.Kind == JsonValueKind.Object && !names.Add(item.Name)) Report(item, $"\"{item.Name}\" is written twice");
+            ReportTwins(item);
+        }
     }
 }

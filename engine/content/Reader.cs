@@ -35,7 +35,7 @@ internal sealed partial class Reader(ContentFile file)
                 file.Report(entry, $"{type.Name} has no \"{entry.Name}\"; it has {Members.Of(type)}");
                 continue;
             }
-            var value = Read(entry, member.Type, member.CanRead ? member.Get(target) : null);
+            var value = Read(entry, member.Type, member.CanRead && Shapes.Of(member.Type) == Shape.Record ? member.Get(target) : null);
             if (value == nothing) continue;
             try
             {

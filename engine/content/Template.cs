@@ -36,7 +36,8 @@ public sealed class Template(string key) : Asset(key)
     }
 
     /// <summary>Makes a copy and hands over the component that it is all about.</summary>
-    public T Make<T>(SceneObject? parent = null) where T : Component => Make(parent).GetBelow<T>(withInactive: true)!;
+    public T Make<T>(SceneObject? parent = null) where T : Component =>
+        Make(parent).GetBelow<T>(withInactive: true) ?? throw new InvalidOperationException($"{Place} has no {typeof(T).Name}");
 
     /// <summary>The component as the file describes it, without making a copy.</summary>
     public T? Get<T>() where T : Component => Pattern.GetBelow<T>(withInactive: true);
@@ -54,7 +55,7 @@ public sealed class Template(string key) : Asset(key)
         IsBeingRead = true;
         try
         {
-            if (ContentFile.Open($"{Place}.json") is not { } file) return new(Key);
+            if ((!Exists && NotYet.Lists(Place)) || ContentFile.Open($"{Place}.json") is not { } file) return new(Key);
             var reader = new Reader(file);
             var root = reader.ReadObjects(file.Root)[0];
             named = [.. reader.Assets];

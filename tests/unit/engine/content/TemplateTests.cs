@@ -58,6 +58,21 @@ public class TemplateTests
     }
 
     [Fact]
+    public void ACopyOfTheLookDoesNothing()
+    {
+        using var papers = new Papers().Write("templates/knob.json", """
+            { "name": "Knob", "Button": {}, "Image": { "color": "#FF0000" },
+              "children": [ { "name": "Sound", "Lamp": {} }, { "name": "Word", "Text": { "words": "Push" } } ] }
+            """);
+        using var game = new TestGame();
+        var knob = Assets.Get<Template>("knob").Make();
+        knob.Find("Word")!.Get<Text>()!.Words = "Pushed";
+        var look = knob.CopyLook();
+        Assert.Equal(["Image", "Text"], look.GetAllBelow<Component>().Select(component => component.GetType().Name));
+        Assert.Equal(("Pushed", new Color(1, 0, 0)), (look.GetBelow<Text>()!.Words, look.Get<Image>()!.Color));
+    }
+
+    [Fact]
     public void TemplatesThatContainEachOtherAreReported()
     {
         using var papers = new Papers()
