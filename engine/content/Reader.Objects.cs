@@ -39,7 +39,9 @@ internal sealed partial class Reader
     /// <summary>Gives a new object, or the copy of a template, what the file says about it.</summary>
     private void Change(SceneObject thing, Node node)
     {
-        if (node["rect"] is { } rect) due.Add((thing, thing.UseRect(), rect));
+        var rect = node["rect"];
+        if (rect is not null || node.Items.Exists(LiesOnCanvas)) thing.UseRect();
+        if (rect is not null) due.Add((thing, thing.Transform, rect));
         foreach (var entry in node.Items)
         {
             if (entry.Name is "template" or "children" or "rect") continue;
@@ -52,6 +54,10 @@ internal sealed partial class Reader
         }
         if (node["children"] is { } children) ReadChildren(thing, children);
     }
+
+    /// <summary>Tells whether an entry is a component that makes its object a part of a canvas.</summary>
+    private static bool LiesOnCanvas(Node entry) =>
+        TypeNames.Find(KindOf(entry.Name), typeof(Component)) is { } type && (type == typeof(Canvas) || type.IsAssignableTo(typeof(Graphic)));
 
     private void ReadPlace(SceneObject thing, Node node)
     {
@@ -69,8 +75,6 @@ internal sealed partial class Reader
                 file.Report(node, $"there is no component \"{node.Name}\"; else an object has template, children, rect, place, {Members.Of(typeof(SceneObject))}");
                 return;
             }
-            // What is seen on a canvas only lies there when its object does.
-            if (type == typeof(Canvas) || type.IsAssignableTo(typeof(Graphic))) thing.UseRect();
             part = (Component)Activator.CreateInstance(type)!;
             thing.Add(part);
             made.Add(part);

@@ -35,30 +35,21 @@ internal sealed partial class Reader
         return heard;
     }
 
-    private Call? ReadCall(Node node, Type? value)
+    private object ReadCall(Node node, Type? value)
     {
         var text = node.Text.TrimEnd(')').Split('(', 2);
         var (path, name) = Cut(text[0].TrimStart('#'));
-        if (node.Kind != JsonValueKind.String || !node.Text.StartsWith('#') || name == "")
-        {
-            Refuse(node, "\"#Path.Operation\"");
-            return null;
-        }
-        if (FindObject(path) is not { } thing)
-        {
-            Refuse(node, "an object of this file");
-            return null;
-        }
+        if (node.Kind != JsonValueKind.String || !node.Text.StartsWith('#') || name == "") return Refuse(node, "\"#Path.Operation\"");
+        if (FindObject(path) is not { } thing) return Refuse(node, "an object of this file");
         foreach (var component in thing.Components)
         {
             if (Operation.Find(component.GetType(), name) is not { } operation) continue;
-            if (operation.Argument is not { } wanted) return new(component, operation, null, false);
-            if (text.Length == 1 && value?.IsAssignableTo(wanted) == true) return new(component, operation, null, true);
+            if (operation.Argument is not { } wanted) return new Call(component, operation, null, false);
+            if (text.Length == 1 && value?.IsAssignableTo(wanted) == true) return new Call(component, operation, null, true);
             var argument = text.Length == 2 ? Read(Word(text[1], wanted, node), wanted) : Refuse(node, $"\"#{path}.{name}({wanted.Name})\"");
-            return argument == nothing ? null : new(component, operation, argument, false);
+            return argument == nothing ? nothing : new Call(component, operation, argument, false);
         }
-        Refuse(node, $"{thing} to have an operation \"{name}\" that may be called");
-        return null;
+        return Refuse(node, $"{thing} to have an operation \"{name}\" that may be called");
     }
 
     /// <summary>The nearest object with this path of names: here or below, then around the parent, and so on outwards.</summary>
@@ -75,7 +66,8 @@ internal sealed partial class Reader
     private static SceneObject? FindWithin(SceneObject scope, string path)
     {
         if (path == scope.Name) return scope;
-        if (path.StartsWith(scope.Name) && path[scope.Name.Length] == '/' && scope.Find(path[(scope.Name.Length + 1)..]) is { } found) return found;
+        var inside = $"{scope.Name}/";
+        if (path.StartsWith(inside, StringComparison.Ordinal) && scope.Find(path[inside.Length..]) is { } found) return found;
         foreach (var child in scope.Children)
             if (FindWithin(child, path) is { } below) return below;
         return null;

@@ -10,7 +10,8 @@ internal static class TypeNames
         .ToLookup(type => type.Name);
 
     /// <summary>The type with this name that can stand where another one is expected.</summary>
-    public static Type? Find(string name, Type expected) => known[name].FirstOrDefault(type => type.IsAssignableTo(expected));
+    public static Type? Find(string name, Type expected) =>
+        known[name].FirstOrDefault(type => type.IsAssignableTo(expected) && type.GetConstructor([]) is not null);
 
     public static IEnumerable<Type> With<T>() where T : Attribute =>
         known.SelectMany(types => types).Where(type => type.IsDefined(typeof(T)));
