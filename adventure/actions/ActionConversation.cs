@@ -11,4 +11,6 @@ public sealed class ActionConversation : ListAction
         IsRunning = true;
         return Conversation.Alive() is { IsRunning: true } ? NextFrame : Done;
     }
+
+    protected internal override void Break() => Conversation.Alive()?.Close();
 }

@@ -29,6 +29,13 @@ public sealed class Conversation : Component
         Started?.Invoke(this);
     }
 
+    /// <summary>Gives up waiting for an answer.</summary>
+    [Callable]
+    public void Close()
+    {
+        if (Current == this) StateHandler.ShowsOptions = false;
+    }
+
     /// <summary>Chooses an option by its place among those that are shown.</summary>
     public void RunOption(int shownSlot)
     {

@@ -44,7 +44,9 @@ public sealed partial class ActionList : Component
     public void Kill()
     {
         runs++;
-        if (running.Remove(this)) StateHandler.EndCutscene(this);
+        if (!running.Remove(this)) return;
+        if (place < Actions.Count && Actions[place].IsRunning) Guard.Run(Actions[place], static action => action.Break());
+        StateHandler.EndCutscene(this);
     }
 
     /// <summary>Does at once all that the rest of the run would have brought about.</summary>

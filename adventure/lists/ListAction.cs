@@ -39,6 +39,9 @@ public abstract class ListAction
     /// <summary>Does at once what has to be done when the player skips the list.</summary>
     public virtual void Skip() => Run();
 
+    /// <summary>Puts away what it shows, when its run ends before it is done.</summary>
+    protected internal virtual void Break() { }
+
     /// <summary>Says how the list goes on after this action.</summary>
     protected internal virtual Ending End() => Ending.Continue;
 }

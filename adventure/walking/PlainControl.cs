@@ -26,6 +26,17 @@ internal sealed class PlainControl : IPlayerControl
         ? finger.Phase != TouchPhase.Ended && !UIEvents.IsOverUI(finger.Id)
         : (Input.Current.Mouse.Held & MouseButtons.Left) != 0 && !UIEvents.IsOverUI();
 
+    public bool IsConfirmed
+    {
+        get
+        {
+            if (IsClicked || Input.Current.Pressed[Key.Space] || Input.Current.Pressed[Key.Enter]) return true;
+            for (var i = 0; i < Input.Current.Pads.Count; i++)
+                if ((Input.Current.Pads[i].Pressed & PadButtons.South) != 0) return true;
+            return false;
+        }
+    }
+
     private static Touch? Finger => Input.Current.Touches is { Count: > 0 } fingers ? fingers[0] : null;
 
     private static float Way(bool forward, bool back) => (forward ? 1 : 0) - (back ? 1 : 0);

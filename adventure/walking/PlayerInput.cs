@@ -14,6 +14,9 @@ public interface IPlayerControl
 
     /// <summary>True while that button or finger is down.</summary>
     bool IsHeld { get; }
+
+    /// <summary>True in the frame in which the player asks to go on.</summary>
+    bool IsConfirmed { get; }
 }
 
 public enum PointerState { Normal, SingleClick, HeldDown }

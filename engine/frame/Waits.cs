@@ -21,7 +21,7 @@ public sealed class Wait
     private Wait(float seconds, Resting resting, bool isReal = false) =>
         (Seconds, Resting, IsReal) = (seconds, resting, isReal);
 
-    internal float Seconds { get; }
+    public float Seconds { get; }
     internal Resting Resting { get; }
     internal bool IsReal { get; }
 

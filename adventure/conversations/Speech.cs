@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Zyrel.Adventure;
+
+/// <summary>Something said; nobody says what is told.</summary>
+public sealed record SpeechLine(Character? Who, string Text, int Id = 0, bool IsAuto = false);
+
+/// <summary>Lets lines be said one after another, and tells those who show them. The text reaches them as it was written.</summary>
+public static class Speech
+{
+    private const float CharactersPerSecond = 30;
+
+    /// <summary>How long a line that goes on by itself stays, besides its reading time.</summary>
+    private const float Pause = 1;
+
+    public static event Action<SpeechLine>? Started;
+    public static event Action<SpeechLine>? ScrollStarted;
+    public static event Action<SpeechLine>? ScrollEnded;
+
+    /// <summary>All of the text is there, because it was read out or because the player was in a hurry.</summary>
+    public static event Action<SpeechLine>? ScrollCompleted;
+    public static event Action<SpeechLine>? Stopped;
+
+    /// <summary>Raised with key and value as the text comes to a mark such as "[clear:x]".</summary>
+    public static event Action<SpeechLine, string, string>? TokenReached;
+
+    /// <summary>The keys of those marks.</summary>
+    public static IReadOnlyList<string> EventTokens { get; set; } = [];
+
+    /// <summary>The steps of saying a line: a confirmation first completes it and then ends it.</summary>
+    public static IEnumerator Say(SpeechLine line)
+    {
+        Started?.Invoke(line);
+        ScrollStarted?.Invoke(line);
+        var isHurried = false;
+        var length = 0;
+        for (var (place, time) = (0, 0f); place < line.Text.Length && !isHurried; place++)
+        {
+            if (SkipMark(line, ref place)) continue;
+            length++;
+            for (time -= 1 / CharactersPerSecond; time < 0 && !isHurried; time += Clock.Delta)
+            {
+                yield return null;
+                isHurried = PlayerInput.Control.IsConfirmed && !line.IsAuto;
+            }
+        }
+        if (!isHurried) ScrollEnded?.Invoke(line);
+        ScrollCompleted?.Invoke(line);
+        if (line.IsAuto) yield return Wait.For(Pause + length / CharactersPerSecond);
+        else
+            do yield return null;
+            while (!PlayerInput.Control.IsConfirmed);
+        End(line);
+    }
+
+    /// <summary>Says that a line is over.</summary>
+    public static void End(SpeechLine line) => Stopped?.Invoke(line);
+
+    /// <summary>Marks take no time; true when there is one at this place, which then is its end.</summary>
+    private static bool SkipMark(SpeechLine line, ref int place)
+    {
+        var text = line.Text;
+        if (text[place] != '[' || text.IndexOf(']', place) is not (>= 0 and var end)) return false;
+        if (text[(place + 1)..end].Split(':', 2) is not [var key, var value]) return false;
+        if (EventTokens.Contains(key)) TokenReached?.Invoke(line, key, value);
+        place = end;
+        return true;
+    }
+}
