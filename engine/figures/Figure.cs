@@ -27,6 +27,9 @@ public sealed class Figure : WorldGraphic
 
     public override Texture? Texture => Puppet.Skeleton.Art.Texture;
 
+    /// <summary>Who stands far from every lamp looks colder and darker.</summary>
+    public override Color Tint => Color * Lamplight.At(Transform.Position);
+
     private Vector2 Scale => new Vector2(Puppet.Width, 1) / FigureArt.UnitsPerMetre;
 
     /// <summary>Brings the pose up to the present time, however long the last call is ago, also while the component is off.</summary>

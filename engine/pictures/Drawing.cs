@@ -23,6 +23,8 @@ internal sealed class Drawing
             Parallax = parallax;
         var border = Numbers(part, "data-border", [0, 0, 0, 0]);
         Border = new(border[0], border[1], border[2], border[3]);
+        var slide = Numbers(part, "data-slide", [0, 0]);
+        Slide = new Vector2(slide[0], slide[1]) * unit;
 
         HideAllBut(part);
         root.SetAttributeValue("viewBox", string.Join(' ', box.Select(number => number.ToString(CultureInfo.InvariantCulture))));
@@ -39,6 +41,7 @@ internal sealed class Drawing
     public Vector2 Spot { get; }
     public float? Parallax { get; }
     public Vector4 Border { get; }
+    public Vector2 Slide { get; }
 
     /// <summary>Reads a file; <paramref name="group"/> names the one group to show.</summary>
     public static Drawing Read(string file, string? group)

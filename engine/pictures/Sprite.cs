@@ -4,7 +4,7 @@ namespace Zyrel.Engine;
 /// <remarks>
 /// The root of the file, or the group, may say more: data-pivot="0.5 0" and data-border="left lower right upper";
 /// data-box="x y width height" is the part of the drawing that a group takes up, everything if it is missing;
-/// data-parallax="0.7" belongs to a layer of a stage.
+/// data-parallax="0.7" belongs to a layer of a stage, data-slide="500 0" to a row of waves that may slide on and on.
 /// </remarks>
 public sealed partial class Sprite(string key) : Asset(key)
 {
@@ -27,6 +27,9 @@ public sealed partial class Sprite(string key) : Asset(key)
     /// <summary>For a layer of a stage: how fast it passes, compared with the stage plane, when the camera slides.</summary>
     public float? Parallax { get; private set; }
 
+    /// <summary>Moved on by this much, right and down, the picture looks the same again.</summary>
+    public Vector2 Slide { get; private set; }
+
     /// <summary>The pixels; replaced by sharper ones when the window grows.</summary>
     public Texture? Texture { get; private set; }
 
@@ -45,7 +48,7 @@ public sealed partial class Sprite(string key) : Asset(key)
         {
             drawing = Drawing.Read(FileName, Group);
             (Size, Pivot, Border) = (drawing.Size, drawing.Pivot, drawing.Border);
-            (Spot, Parallax) = (drawing.Spot, drawing.Parallax);
+            (Spot, Parallax, Slide) = (drawing.Spot, drawing.Parallax, drawing.Slide);
             Texture = Paint(drawing, detail);
         }
         catch (Exception error)
