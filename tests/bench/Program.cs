@@ -5,6 +5,7 @@ Benchmark[] benchmarks =
 [
     new("stage frame", Limit: 2, StageFrame.Prepare),
     new("scene change", Limit: 500, SceneChange.Prepare, Runs: 5),
+    new("sound of a frame, 32 sources", Limit: 1, Mixing.Prepare),
 ];
 
 Log.Written += line => Console.Error.WriteLine(line.Text);
