@@ -8,14 +8,14 @@ public sealed record Options
     public const string Help = """
         zyrel [--size 1280x720] [--scene NAME] [--data FOLDER] [--seed NUMBER]
 
-          --size    the window's width and height
-          --scene   the scene to begin with, "start" if none is named
+          --size    the window's width and height, as last time if not given
+          --scene   the scene to begin with, such as stage-1-1
           --data    the folder with saves and settings
           --seed    makes everything that is left to chance come out the same
         """;
 
     public (int Width, int Height)? Size { get; init; }
-    public string Scene { get; init; } = "start";
+    public string? Scene { get; init; }
     public string? Data { get; init; }
     public int? Seed { get; init; }
 

@@ -40,12 +40,12 @@ public static class Program
         if (options.Seed is { } seed) Chance.Seed(seed);
         PictureCache.Folder = PictureCache.UsualFolder;
 
-        var (width, height) = options.Size ?? (1280, 720);
-        Window.Open("Zyrel", width, height, onScreen: !options.IsHidden);
+        GameWindow.Open(options);
         Background.AdoptThread();
         Sound.Open();
         Scenes.Source = new SceneFiles();
-        Scenes.Load(options.Scene);
+        if (options.Scene is null) ZyrelDataManager.Instance.LoadInitScene();
+        else ZyrelDataManager.Instance.LoadSceneByName(options.Scene);
     }
 
     private static void Report(LogLine line)

@@ -6,6 +6,7 @@ namespace Zyrel.Engine;
 /// <remarks>Nothing here throws. What fails is logged, and the answer says so.</remarks>
 public static class UserFiles
 {
+    private const long LargestFile = 64 << 20;
     private static readonly HashSet<string> untouchable = [];
 
     public static string Folder { get; set; } = Path.Combine(
@@ -18,21 +19,30 @@ public static class UserFiles
     /// <remarks>A file that cannot be read is set aside for whoever can, and its backup takes its place.</remarks>
     public static T? Read<T>(string name, Func<byte[], T> parse) where T : class
     {
-        foreach (var file in (string[])[name, BackupOf(name)])
+        while (Restore(name))
         {
-            if (!Exists(file)) continue;
             try
             {
-                if (file != name) Log.Warning($"{name}: restored from its backup");
-                return parse(File.ReadAllBytes(PathOf(file)!));
+                var file = new FileInfo(PathOf(name)!);
+                if (file.Length > LargestFile) throw new IOException($"{file.Length} bytes are too many");
+                return parse(File.ReadAllBytes(file.FullName));
             }
             catch (Exception error)
             {
-                Log.Error($"{file}: cannot be read ({error.Message})");
-                SetAside(file);
+                Log.Error($"{name}: cannot be read ({error.Message})");
+                if (!SetAside(name)) return null;
             }
         }
         return null;
+    }
+
+    /// <summary>Brings back the backup of a file that is gone. Tells whether the file is there now.</summary>
+    public static bool Restore(string name)
+    {
+        if (Exists(name)) return true;
+        if (!Exists(BackupOf(name))) return false;
+        Log.Warning($"File restored from backup: {PathOf(BackupOf(name))}");
+        return Move(BackupOf(name), name);
     }
 
     /// <summary>Writes a file so that a power cut leaves either the old or the new one, never half of it.</summary>
@@ -55,6 +65,10 @@ public static class UserFiles
     public static bool Move(string name, string to) =>
         PathOf(name) is { } from && PathOf(to) is { } target && Try(name, () => File.Move(from, target, overwrite: true));
 
+    /// <summary>Keeps a copy under another name, in place of whatever had it.</summary>
+    public static bool Copy(string name, string to) =>
+        PathOf(name) is { } from && PathOf(to) is { } target && Try(name, () => File.Copy(from, target, overwrite: true));
+
     /// <summary>Deletes a file with its backup, or it would come back.</summary>
     public static bool Delete(string name) => PathOf(name) is { } path && Try(name, () =>
     {
@@ -65,11 +79,13 @@ public static class UserFiles
 
     private static string BackupOf(string name) => $"Backup_{name}";
 
-    private static void SetAside(string name)
+    private static bool SetAside(string name)
     {
         var number = 1;
         while (Exists($"Broken{number}_{name}")) number++;
-        if (!Move(name, $"Broken{number}_{name}")) untouchable.Add(PathOf(name)!);
+        if (Move(name, $"Broken{number}_{name}")) return true;
+        untouchable.Add(PathOf(name)!);
+        return false;
     }
 
     private static bool Try(string name, Action work)

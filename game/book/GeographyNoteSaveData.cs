@@ -4,6 +4,9 @@ namespace Zyrel;
 public sealed partial class GeographyNoteSaveData
 {
     public List<GeographyNoteInfo_Save> geographyNotesSave = [];
+
+    /// <summary>Whether the player has heard of any place at all.</summary>
+    public bool IsGeoNoteEnabled() => geographyNotesSave.Exists(note => note.state != GeographyNoteState.Hidden);
 }
 
 public sealed partial class GeographyNoteInfo_Save

@@ -8,6 +8,9 @@ public sealed class NonStageSceneConfig
     public int mainSceneID;
     public int restartSceneID;
 
+    /// <summary>The scene with which the game starts: the first of all.</summary>
+    public string FirstSceneName => nonStageScenes.FirstOrDefault()?.refSceneName ?? "start";
+
     public NonStageSceneInfo? GetNonStageScene(int id) => nonStageScenes.Find(row => row.nonStageSceneID == id);
     public NonStageSceneInfo? GetMainSceneInfo() => GetNonStageScene(mainSceneID);
     public NonStageSceneInfo? GetRestartSceneInfo() => GetNonStageScene(restartSceneID);

@@ -1,10 +1,10 @@
 namespace Zyrel;
 
 /// <summary>Where all that authors decide begins.</summary>
-[Config("ZyrelAssetRoot")]
+[Config(ZyrelDataManager.assetRootName)]
 public sealed class ZyrelAssetRoot
 {
-    public ZyrelData zyrelDataAsset = new();
+    public ZyrelData zyrelDataAsset;
 }
 
 /// <summary>Everything that authors decide, by whom it concerns. Read-only while the game runs.</summary>

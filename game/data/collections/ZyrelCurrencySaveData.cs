@@ -10,4 +10,7 @@ public sealed partial class ZyrelCurrencySaveData
     public List<StageIDPair> questSuccessStageRecords = [];
     public List<DraftConsumptionSave> unlockedDraftTopics = [];
     public List<string> obtainedDropKeys = [];
+
+    /// <summary>Fills the purse once, when a game begins.</summary>
+    public void InitGain() { }
 }

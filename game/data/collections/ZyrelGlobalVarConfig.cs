@@ -2,11 +2,13 @@ namespace Zyrel;
 
 /// <summary>The flags that belong to no stage, and the settings that belong to nobody else.</summary>
 [Config("globals")]
-public sealed partial class ZyrelGlobalVarConfig
+public sealed class ZyrelGlobalVarConfig
 {
     public ZyrelMiscellaneous miscellaneous = new();
     public List<ZyrelGlobalVar> variables = [];
     public ZyrelAnimationCurves animationCurves = new();
+
+    public ZyrelGlobalVar? GetVar(string name) => variables.Find(row => row.variableName == name);
 }
 
 public sealed class ZyrelGlobalVar

@@ -32,6 +32,9 @@ public sealed partial class StageInfo
     public StageClue[] clues = [];
     public StageCheckpoint[] checkpoints = [];
     public StageAccessFlag[] accessFlags = [];
+
+    public StageIDPair IDPair => new(GetStorylineID(), localStageID);
+    public int GetStorylineID() => ZData.Config.storylines.GetStorylineByStageInfo(this)?.storylineID ?? 0;
 }
 
 /// <summary>A further scene of a stage.</summary>

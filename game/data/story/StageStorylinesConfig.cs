@@ -15,6 +15,22 @@ public sealed partial class StageStorylinesConfig
     public List<StageIDAlias> stageIdAliases = [];
     public List<SpecialRoleNarrationInfo> specialRoleNarrations = [];
 
+    public StageInfo? GetStageInfoBySceneName(string sceneName, bool includeSubScene, bool bypassLog)
+    {
+        foreach (var storyline in storylines)
+            if (storyline.GetStageInfoBySceneName(sceneName, includeSubScene) is { } stage) return stage;
+        if (!bypassLog) Log.Error($"SceneName {sceneName} not found in StageStorylinesConfig.");
+        return null;
+    }
+
+    /// <summary>The storyline that lists this very stage.</summary>
+    public StageStoryline? GetStorylineByStageInfo(StageInfo stage)
+    {
+        var found = storylines.Find(storyline => storyline.stages.Contains(stage));
+        if (found is null) Log.Error($"StageInfo {stage.stageName} not found in StageStoryinesConfig.");
+        return found;
+    }
+
     /// <summary>A stage that is shown in another storyline than its own, and the number printed for it there.</summary>
     public sealed class StageIDAlias
     {
@@ -39,6 +55,9 @@ public sealed partial class StageStoryline
     public string storylineTitle = "";
     public string storylineInfo = "";
     public List<StageInfo> stages = [];
+
+    public StageInfo? GetStageInfoBySceneName(string sceneName, bool includeSubScene) => stages.Find(stage =>
+        stage.stageSceneName == sceneName || includeSubScene && stage.subScenes.Any(scene => scene.filename == sceneName));
 }
 
 public sealed class StageDependencyInfo

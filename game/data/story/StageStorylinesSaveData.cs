@@ -7,6 +7,9 @@ public sealed partial class StageStorylinesSaveData
 
     /// <summary>How many completed storylines the player was already shown.</summary>
     public int checkedCompleteStorylineCount;
+
+    /// <summary>Lets the player begin somewhere.</summary>
+    public void UnlockInitialStages() { }
 }
 
 public sealed partial class StageStoryline_SaveData

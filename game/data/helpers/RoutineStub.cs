@@ -1,0 +1,21 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>Keeps at most one run of an animation going: a new one stops the one before.</summary>
+public sealed class RoutineStub
+{
+    private Routine? running;
+
+    public void Start(IEnumerator routine, Component runner)
+    {
+        Stop(runner);
+        running = runner.Start(routine);
+    }
+
+    public void Stop(Component runner)
+    {
+        runner.Stop(running);
+        running = null;
+    }
+}

@@ -1,0 +1,121 @@
+namespace Zyrel;
+
+public sealed partial class ZyrelDataManager
+{
+    public const string commonSaveFilename = "ZyrelCommonSave.sav";
+    public const string saveFilenameFormat = "ZyrelSaveData{0}.sav";
+
+    /// <summary>The slot that the save in memory belongs to; none once that slot was deleted.</summary>
+    private int? slotInMemory;
+
+    /// <summary>Raised when a file could not be written. What was saved before is still there.</summary>
+    public static event Action? SaveFailed;
+
+    public int GetCurrentSaveSlot() => CommonSave.activeSaveSlot;
+
+    /// <summary>Chooses another slot for the next start or reload; until then nothing is saved.</summary>
+    public void SetCurrentSaveSlot(int slot)
+    {
+        CommonSave.SetActiveSlot(slot);
+        SaveCommonDataAsJsonFile();
+    }
+
+    public static bool HasSaveDataAtSlot(int slot) => UserFiles.Exists(GetSaveFilename(slot));
+    public static DateTime GetSaveDataWriteDateTime(int slot) => Instance.CommonSave.GetSaveSlotMetaData(slot).GetSaveTime();
+
+    public static void DeleteSaveDataAtSlot(int slot)
+    {
+        UserFiles.Delete(GetSaveFilename(slot));
+        if (Instance.slotInMemory == slot) Instance.slotInMemory = null;
+    }
+
+    public bool SaveCurrentPlayerData() => SavePlayerDataAtSlot(CommonSave.activeSaveSlot);
+
+    /// <summary>Writes the game in memory. The list of slots only tells of what has really been written.</summary>
+    public bool SavePlayerDataAtSlot(int slot)
+    {
+        if (slotInMemory != CommonSave.activeSaveSlot)
+        {
+            Log.Warning($"Not saved: slot {CommonSave.activeSaveSlot} is still to be loaded");
+            return false;
+        }
+        var before = SaveData.metaData;
+        SaveData.metaData.RefreshSaveTime();
+        if (!Write(GetSaveFilename(slot), SaveData, $"{SaveData.metaData.GetSaveTime():T} Save Json File at"))
+        {
+            SaveData.metaData = before;
+            return false;
+        }
+        CommonSave.metaDataSlots[slot] = SaveData.metaData;
+        return SaveCommonDataAsJsonFile();
+    }
+
+    public bool SaveCommonDataAsJsonFile() => Write(commonSaveFilename, CommonSave, "CommonSaveData File at");
+
+    private void InitLoadSave()
+    {
+        LoadCommonSaveData();
+        // The list of slots asks which files are there.
+        for (var slot = 0; slot < ZyrelCommonSave.SaveSlotCount; slot++) UserFiles.Restore(GetSaveFilename(slot));
+        LoadCurrentPlayerData();
+    }
+
+    private void LoadCommonSaveData()
+    {
+        if (UserFiles.Read(commonSaveFilename, Records.Read<ZyrelCommonSave>) is { } found) CommonSave = found;
+        else CreateCommonSaveFile();
+        CommonSave.Mend();
+        CommonSave.LoadSettings();
+    }
+
+    private void CreateCommonSaveFile()
+    {
+        CommonSave = new() { fullscreen = false, resolution = ZyrelCommonSave.FirstWindow };
+        FindSaves();
+        SaveCommonDataAsJsonFile();
+    }
+
+    /// <summary>Settings can get lost while games are still there: goes on with the latest of them.</summary>
+    private void FindSaves()
+    {
+        var slots = CommonSave.metaDataSlots;
+        for (var slot = 0; slot < slots.Length; slot++)
+        {
+            if (UserFiles.Read(GetSaveFilename(slot), Records.Read<ZyrelSaveData>) is not { } save) continue;
+            slots[slot] = save.metaData;
+            if (save.metaData.saveTimeTicks > slots[CommonSave.activeSaveSlot].saveTimeTicks) CommonSave.activeSaveSlot = slot;
+        }
+    }
+
+    private void LoadCurrentPlayerData() => LoadPlayerDataFromSlot(CommonSave.activeSaveSlot);
+
+    private void LoadPlayerDataFromSlot(int slot)
+    {
+        var name = GetSaveFilename(slot);
+        slotInMemory = slot;
+        if (UserFiles.Read(name, Records.Read<ZyrelSaveData>) is { } found)
+        {
+            SaveData = found;
+            if (found.IsOutdated) UserFiles.Copy(name, $"Old_{name}");
+            found.HandleVersion();
+        }
+        else
+        {
+            SaveData = new();
+            SaveData.metaData.RefreshVersion();
+            SaveCurrentPlayerData();
+        }
+        SaveData.storylinesSave.UnlockInitialStages();
+        SaveData.currencySave.InitGain();
+    }
+
+    private static string GetSaveFilename(int slot) => string.Format(saveFilenameFormat, slot);
+
+    private static bool Write<T>(string name, T record, string note)
+    {
+        Log.Info($"{note} {Path.Combine(UserFiles.Folder, name)}");
+        if (UserFiles.Write(name, Records.Write(record), keepsBackup: true)) return true;
+        SaveFailed?.Invoke();
+        return false;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Zyrel;
+
+/// <summary>Flags that live as long as their scene.</summary>
+public sealed class ZyrelSceneVariable : Component
+{
+    public List<ZyrelSceneVar> vars = [];
+
+    public ZyrelSceneVar? GetVar(string name) => vars.Find(row => row.variableName == name);
+
+    public void SetVar(string name, bool value)
+    {
+        var row = GetVar(name);
+        if (row is null) vars.Add(row = new() { variableName = name });
+        row.boolValue = value;
+        Log.Info($"ZyrelSceneVar: {name} = {value}");
+    }
+
+    public static bool GetSceneVarBool(string name) => Scenes.Find<ZyrelSceneVariable>()?.GetVar(name)?.boolValue ?? false;
+
+    public static void SetSceneVarBool(string name, bool value) =>
+        (Scenes.Find<ZyrelSceneVariable>() ?? CreateInstanceObject()).SetVar(name, value);
+
+    public static ZyrelSceneVariable CreateInstanceObject()
+    {
+        var thing = new SceneObject(nameof(ZyrelSceneVariable));
+        thing.SetScene(Scenes.Active);
+        return thing.Add<ZyrelSceneVariable>();
+    }
+}
+
+public sealed class ZyrelSceneVar
+{
+    public string variableName = "";
+    public string variableComment = "";
+    public bool boolValue;
+}

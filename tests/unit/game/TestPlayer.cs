@@ -1,0 +1,44 @@
+namespace Zyrel.Tests;
+
+/// <summary>A player with a folder of saves, who may start the game as often as needed.</summary>
+public sealed class TestPlayer : IDisposable
+{
+    private readonly string before = UserFiles.Folder;
+    private readonly TestGame game = new();
+
+    public TestPlayer()
+    {
+        UserFiles.Folder = Directory.CreateTempSubdirectory("zyrel-saves-").FullName;
+        game.OpenScene("main");
+        Start();
+    }
+
+    public TestGame Game => game;
+    public string[] Files => [.. Directory.GetFileSystemEntries(UserFiles.Folder).Select(Path.GetFileName).Order(StringComparer.Ordinal)!];
+
+    /// <summary>Starts the game anew on the same files, as if it had been killed.</summary>
+    public void Start()
+    {
+        ZyrelDataManager.Forget();
+        game.Lines.Clear();
+        _ = ZyrelDataManager.Instance;
+    }
+
+    /// <summary>Goes to another slot as the journal does.</summary>
+    public void SwitchTo(int slot)
+    {
+        ZyrelDataManager.Instance.SetCurrentSaveSlot(slot);
+        ZyrelDataManager.Instance.ReloadPlayerDataAndRestartGame();
+        game.Run();
+    }
+
+    public string PathOf(string file) => Path.Combine(UserFiles.Folder, file);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        ZyrelDataManager.Forget();
+        Directory.Delete(UserFiles.Folder, recursive: true);
+        UserFiles.Folder = before;
+    }
+}

@@ -1,0 +1,173 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Zyrel.Tests;
+
+public class SavingTests
+{
+    private const string Flag = "EnableTimeline";
+    private const string Slot0 = "ZyrelSaveData0.sav";
+
+    private static bool IsOn
+    {
+        get => ZData.Save.globalVarSave.GetVarBoolValue(Flag);
+        set => ZData.Save.globalVarSave.SetVarBoolValue(Flag, value);
+    }
+
+    private static bool Save() => ZyrelDataManager.Instance.SaveCurrentPlayerData();
+
+    [Fact]
+    public void TheFirstStartMakesItsFilesAndOpensAWindow()
+    {
+        using var player = new TestPlayer();
+        Assert.Empty(player.Game.Errors);
+        Assert.Equal((false, 1280, 720, 0), (ZData.Common.fullscreen, ZData.Common.resolution.Width, ZData.Common.resolution.Height, ZData.Common.activeSaveSlot));
+        Assert.Contains(Slot0, player.Files);
+        Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(ZyrelDataManager.HasSaveDataAtSlot));
+        Assert.Equal("D:0:1", ZData.Common.GetSaveSlotMetaData(0).version);
+        IsOn = true;
+        Assert.True(Save());
+        player.Start();
+        Assert.True(IsOn);
+        Assert.DoesNotContain(player.Files, file => file.StartsWith("Temp_"));
+    }
+
+    [Fact]
+    public void SlotsNeverMix()
+    {
+        using var player = new TestPlayer();
+        IsOn = true;
+        Save();
+        ZyrelDataManager.Instance.SetCurrentSaveSlot(1);
+        Assert.False(Save());
+        ZyrelDataManager.Instance.ReloadPlayerDataAndRestartGame();
+        Assert.False(IsOn);
+        Assert.True(Save());
+        player.SwitchTo(0);
+        Assert.True(IsOn);
+        ZyrelDataManager.DeleteSaveDataAtSlot(0);
+        Assert.False(Save());
+        player.SwitchTo(0);
+        Assert.False(IsOn);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("""{"metaData":{"version":"D:0""")]
+    public void ALostMainFileComesBackFromItsBackup(string? text)
+    {
+        using var player = new TestPlayer();
+        IsOn = true;
+        Save();
+        Save();
+        if (text is null) File.Delete(player.PathOf(Slot0));
+        else File.WriteAllText(player.PathOf(Slot0), text);
+        player.Start();
+        Assert.True(IsOn);
+        Assert.Equal(text is not null, player.Files.Contains($"Broken1_{Slot0}"));
+    }
+
+    [Fact]
+    public void AFailedSaveIsToldAndLosesNothing()
+    {
+        using var player = new TestPlayer();
+        IsOn = true;
+        Save();
+        var saved = ZData.Common.GetSaveSlotMetaData(0).saveTimeTicks;
+        var failures = 0;
+        ZyrelDataManager.SaveFailed += () => failures++;
+        // A folder where the new file should be drafted stands for a full disk.
+        Directory.CreateDirectory(player.PathOf($"Temp_{Slot0}"));
+        IsOn = false;
+        Assert.False(Save());
+        Assert.Equal((1, saved), (failures, ZData.Common.GetSaveSlotMetaData(0).saveTimeTicks));
+        Assert.Single(player.Game.Errors);
+        player.Start();
+        Assert.True(IsOn);
+    }
+
+    [Theory]
+    [InlineData("D:0:0", true)]
+    [InlineData("", true)]
+    [InlineData("D:0:1:0", true)]
+    [InlineData("D:0:1", false)]
+    [InlineData("D:1:0", false)]
+    [InlineData("B:0:0", false)]
+    [InlineData("R:0:1", false)]
+    public void AnOldSaveBeginsAnewAfterACopyWasKept(string version, bool isOld)
+    {
+        using var player = new TestPlayer();
+        IsOn = true;
+        ZData.Save.metaData.version = version;
+        Save();
+        player.Start();
+        Assert.Equal((!isOld, "D:0:1"), (IsOn, ZData.Save.metaData.version));
+        Assert.Equal(isOld, player.Files.Contains($"Old_{Slot0}"));
+    }
+
+    [Fact]
+    public void LostSettingsFindTheLatestGame()
+    {
+        using var player = new TestPlayer();
+        player.SwitchTo(2);
+        IsOn = true;
+        Save();
+        File.Delete(player.PathOf("Backup_ZyrelCommonSave.sav"));
+        File.WriteAllText(player.PathOf("ZyrelCommonSave.sav"), "junk");
+        player.Start();
+        Assert.Equal((2, true), (ZData.Common.activeSaveSlot, IsOn));
+        Assert.NotEqual(0, ZData.Common.GetSaveSlotMetaData(0).saveTimeTicks);
+    }
+
+    [Fact]
+    public void SettingsBeyondReasonAreMended()
+    {
+        using var player = new TestPlayer();
+        File.WriteAllText(player.PathOf("ZyrelCommonSave.sav"),
+            """{"activeSaveSlot":99,"localeKey":"klingon","resolution":{"Width":-4,"Height":0},"targetFramerate":0,"masterVolume":7,"metaDataSlots":[{"saveTimeTicks":-1}]}""");
+        player.Start();
+        var common = ZData.Common;
+        Assert.Equal((2, "en-us", 1280, 30, 1f, 3), (common.activeSaveSlot, common.localeKey, common.resolution.Width, common.targetFramerate, common.masterVolume, common.metaDataSlots.Length));
+        Assert.Equal(DateTime.MinValue, ZyrelDataManager.GetSaveDataWriteDateTime(0));
+    }
+
+    /// <summary>Cut, flipped, emptied and of wrong types: the game starts, and what was there is still somewhere.</summary>
+    [Fact]
+    public void NoDamageCrashesTheGameOrDestroysTheFile()
+    {
+        using var player = new TestPlayer();
+        var whole = SaveFormTests.Golden("player");
+        var chance = new Random(7);
+        for (var turn = 0; turn < 3000; turn++)
+        {
+            var damaged = Damage(whole, chance);
+            try
+            {
+                Records.Write(Records.Read<ZyrelSaveData>(damaged));
+            }
+            catch (JsonException) { }
+            if (turn % 60 != 0) continue;
+            File.Delete(player.PathOf($"Backup_{Slot0}"));
+            File.WriteAllBytes(player.PathOf(Slot0), damaged);
+            player.Start();
+            Assert.True(Save());
+            Assert.Contains(player.Files, file => file.Contains(Slot0) && File.ReadAllBytes(player.PathOf(file)).AsSpan().SequenceEqual(damaged));
+        }
+    }
+
+    private static byte[] Damage(string text, Random chance)
+    {
+        var place = chance.Next(text.Length);
+        if (chance.Next(4) == 0) return Encoding.UTF8.GetBytes(text[..place]);
+        string[] junk = ["null", "[]", "{}", "\"\"", "-1", "1e999", "99999999999999999999", "true", "[[[[", "\\", "\0", "é"];
+        var end = Math.Min(text.Length, place + chance.Next(4));
+        if (chance.Next(2) == 0)
+        {
+            // A whole value of another kind.
+            place = text.IndexOf(':', place) + 1;
+            end = place == 0 ? 0 : text.IndexOfAny([',', '}', ']'], place);
+        }
+        return Encoding.UTF8.GetBytes(text[..place] + junk[chance.Next(junk.Length)] + text[end..]);
+    }
+}
