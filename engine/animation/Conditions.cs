@@ -48,7 +48,7 @@ public sealed partial class Conditions
     internal void Consume(StateMachine machine, Dictionary<string, float> parameters)
     {
         foreach (var (name, _, _) in all)
-            if (machine.Parameters[name].IsTrigger) parameters[name] = 0;
+            if (machine.Parameters.TryGetValue(name, out var known) && known.IsTrigger) parameters[name] = 0;
     }
 
     [GeneratedRegex(@"^\s*(?:(?<not>!)?(?<name>\w+)|(?<name>\w+)\s*(?<sign>[<>=])\s*(?<value>-?\d+(\.\d+)?))\s*$")]

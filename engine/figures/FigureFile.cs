@@ -76,8 +76,9 @@ internal sealed class FigureFile
             Slots[node.Name] = slot = new() { Name = node.Name, On = node.Name, Part = node.Name };
         reader.Fill(slot, node);
         (slot.File, slot.Place, slot.Bone) = (file, node, Bones.IndexOf(slot.On));
-        if (slot.Bone < 0) file.Report(node, $"there is no bone \"{slot.On}\"");
-        slot.Bone = Math.Max(slot.Bone, 0);
+        if (slot.Bone >= 0) return;
+        file.Report(node, $"there is no bone \"{slot.On}\"");
+        Slots.Remove(node.Name);
     }
 
     private void ReadSkin(ContentFile file, Node node)

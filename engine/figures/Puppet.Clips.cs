@@ -2,7 +2,7 @@ namespace Zyrel.Engine;
 
 public sealed partial class Puppet
 {
-    private const float UsualBlend = 0.17f;
+    internal const float UsualBlend = 0.17f;
 
     private readonly List<Track> tracks = [];
 
@@ -14,7 +14,7 @@ public sealed partial class Puppet
         var track = TrackAt(found.Track);
         track.ClearQueue();
         // Whoever walks may say so in every frame.
-        if (track.Clip != found || !track.Loops || loops == false) Change(track, found, loops ?? found.Loops, blend);
+        if (track.Clip != found || !track.Loops || loops == false) Change(track, new(found, loops ?? found.Loops, blend));
         return track;
     }
 
@@ -24,7 +24,7 @@ public sealed partial class Puppet
         if (Find(clip) is not { } found) return null;
         var track = TrackAt(found.Track);
         if (track.Clip is null) return Play(clip, loops, blend);
-        track.Add(found, loops ?? found.Loops, blend);
+        track.Add(new(found, loops ?? found.Loops, blend));
         return track;
     }
 
@@ -35,7 +35,7 @@ public sealed partial class Puppet
             if (track.Clip?.Name == clip)
             {
                 track.ClearQueue();
-                Change(track, null, false, blend);
+                Change(track, new(null, false, blend));
             }
     }
 
@@ -45,11 +45,11 @@ public sealed partial class Puppet
         return tracks[number];
     }
 
-    private void Change(Track track, FigureClip? clip, bool loops, float blend)
+    private void Change(Track track, Cue cue)
     {
-        Glide(track.Lines, blend);
-        track.Begin(clip, loops);
-        Glide(track.Lines, blend);
+        Glide(track.Lines, cue.Blend);
+        track.Begin(cue);
+        Glide(track.Lines, cue.Blend);
         isPoseDue = true;
     }
 

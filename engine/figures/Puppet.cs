@@ -90,7 +90,7 @@ public sealed partial class Puppet
         }
         // Who is told of an event may play something on a new track.
         for (var i = 0; i < tracks.Count; i++)
-            if (tracks[i].Advance(elapsed, way, Passed, out var next)) Change(tracks[i], next.Clip, next.Loops, next.Blend);
+            if (tracks[i].Advance(elapsed, way, Passed) is { } next) Change(tracks[i], next);
 
         if (turnAge < TurnTime)
         {

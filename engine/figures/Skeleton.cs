@@ -41,8 +41,19 @@ public sealed class Skeleton
         }
     }
 
-    public Bone? FindBone(string name) => Array.Find(bones, bone => bone.Name == name);
-    public Slot? FindSlot(string name) => Array.Find(slots, slot => slot.Name == name);
+    public Bone? FindBone(string name)
+    {
+        foreach (var bone in bones)
+            if (bone.Name == name) return bone;
+        return null;
+    }
+
+    public Slot? FindSlot(string name)
+    {
+        foreach (var slot in slots)
+            if (slot.Name == name) return slot;
+        return null;
+    }
 
     public void ToSetup()
     {

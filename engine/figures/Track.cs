@@ -3,7 +3,8 @@ namespace Zyrel.Engine;
 /// <summary>One of the layers on which a figure plays clips. Higher tracks win where two move the same bone.</summary>
 public sealed class Track
 {
-    private readonly List<(FigureClip Clip, bool Loops, float Blend)> queue = [];
+    private readonly Queue<Cue> queue = [];
+    private float told;
 
     internal Track(int number) => Number = number;
 
@@ -20,41 +21,37 @@ public sealed class Track
     /// <summary>Says that a clip which does not loop has come to its end.</summary>
     public bool IsDone => Clip is null || !Loops && Time >= Clip.Seconds;
 
-    /// <summary>Plays another clip after the present one, or after one turn of it when it loops.</summary>
-    internal void Add(FigureClip clip, bool loops, float blend) => queue.Add((clip, loops, blend));
-
     internal ClipLine[] Lines => Clip is null ? [] : Clip.Lines;
 
+    /// <summary>Keeps a clip for after the present one, or after one turn of it when it loops.</summary>
+    internal void Add(Cue cue) => queue.Enqueue(cue);
     internal void ClearQueue() => queue.Clear();
 
-    /// <summary>Goes on by a time, and by a way for clips that walk. Returns what should play instead, if anything.</summary>
-    internal bool Advance(float elapsed, float way, Action<string>? tell, out (FigureClip? Clip, bool Loops, float Blend) next)
-    {
-        next = default;
-        if (Clip is not { } clip) return false;
-        var before = Time;
-        Time += clip.Stride > 0 ? way / clip.Stride * clip.Seconds : elapsed * Speed;
-        if (tell is not null && clip.Events.Length > 0) Tell(clip, before, tell);
-        if (Clip != clip) return false;
+    internal void Begin(Cue cue) => (Clip, Loops, Time, Speed, told) = (cue.Clip, cue.Loops, 0, 1, -1);
 
-        if (Time < clip.Seconds) return false;
-        if (queue.Count > 0)
-        {
-            next = queue[0];
-            queue.RemoveAt(0);
-            return true;
-        }
-        if (Loops) Time = clip.Seconds > 0 ? Time % clip.Seconds : 0;
+    /// <summary>Goes on by a time, or by a way in clips that walk. Gives what should play instead once the clip is over.</summary>
+    internal Cue? Advance(float elapsed, float way, Action<string>? tell)
+    {
+        if (Clip is not { } clip) return null;
+        Time += clip.Stride > 0 ? way / clip.Stride * clip.Seconds : elapsed * Speed;
+        Tell(clip, tell);
+        if (Clip != clip || Time < clip.Seconds) return null;
+        if (queue.TryDequeue(out var next)) return next;
         // The lowest track stays in its last pose; a gesture on a higher one is over.
-        else return Number > 0;
-        return false;
+        if (!Loops && Number > 0) return new(null, false, Puppet.UsualBlend);
+        Time = Loops && clip.Seconds > 0 ? Time % clip.Seconds : clip.Seconds;
+        told = Time;
+        return null;
     }
 
-    internal void Begin(FigureClip? clip, bool loops) => (Clip, Loops, Time, Speed) = (clip, loops, 0, 1);
-
-    private void Tell(FigureClip clip, float before, Action<string> tell)
+    private void Tell(FigureClip clip, Action<string>? tell)
     {
+        var (from, to) = (told, Time);
+        told = to;
         foreach (var (time, name) in clip.Events)
-            if (time >= before && time < Time || Loops && time + clip.Seconds < Time) tell(name);
+            if (time > from && time <= to || Loops && time + clip.Seconds <= to) tell?.Invoke(name);
     }
 }
+
+/// <summary>A clip to be played, or null for none, and how it is taken up.</summary>
+internal readonly record struct Cue(FigureClip? Clip, bool Loops, float Blend);

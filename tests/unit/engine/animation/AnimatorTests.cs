@@ -106,6 +106,24 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void AStateMayLetAFigurePlay()
+    {
+        using var papers = new Papers()
+            .Write("art/figures/reed.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9" viewBox="0 0 9 9"/>""")
+            .Write("art/figures/reed.json", """{ "bones": { "stalk": {} }, "clips": { "bow": { "poses": [ { "at": 3, "stalk": -30 } ] } } }""")
+            .Write("art/animators/reed.json", """{ "parameters": { "wind": false }, "states": { "Calm": { "to": [ { "state": "Bow", "when": "wind" } ] }, "Bow": { "figure": "bow" } } }""");
+        using var game = new TestGame();
+        var reed = game.Make("Reed");
+        var figure = reed.Add<Figure>(figure => figure.Art = Assets.Get<FigureArt>("reed"));
+        var animator = reed.Add<Animator>(animator => animator.Machine = Assets.Get<StateMachine>("reed"));
+        game.Run();
+        animator.SetBool("wind", true);
+        game.RunSeconds(0.5);
+        Assert.Equal(-30, figure.Puppet.Skeleton.FindBone("stalk")!.Angle, 0.01f);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void WhatIsMissingIsSaidOnceAndHarmless()
     {
         using var papers = new Papers().Write("art/animators/old.json", Door.Replace("Bell.active", "Gong.active"));

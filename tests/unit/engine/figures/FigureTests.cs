@@ -59,9 +59,24 @@ public class FigureTests
         Assert.Equal(("walk", "take"), (puppet.TrackAt(0).Clip!.Name, puppet.TrackAt(1).Clip!.Name));
 
         game.RunSeconds(2.5);
-        Assert.Equal(["take", "put"], passed);
+        Assert.Equal(["step", "take", "put"], passed);
         Assert.Null(puppet.TrackAt(1).Clip);
         Assert.True(arm.Angle < 0, "the arm hangs again as it does in a walk");
+    }
+
+    [Fact]
+    public void ThePoseAfterAGestureDoesNotJump()
+    {
+        using var game = new TestGame();
+        var puppet = Stand(game).Puppet;
+        var arm = puppet.Skeleton.FindBone("far arm")!;
+        game.Run();
+        var atRest = arm.Angle;
+        puppet.Play("react");
+        while (puppet.TrackAt(1).Clip is not null) game.Run();
+        Assert.True(arm.Angle > atRest + 15, "it is still on its way down");
+        game.RunSeconds(0.3);
+        Assert.Equal(atRest, arm.Angle, 3f);
     }
 
     [Fact]
