@@ -29,7 +29,7 @@ internal sealed class RunningState
     public float Time => seconds > 0 ? time / seconds : 1;
 
     /// <summary>How much of the clip has been played, whichever way it runs; more than 1 after the first turn of a loop.</summary>
-    public float Progress => seconds > 0 ? age * MathF.Abs(Plan.Speed) / seconds : 1;
+    public float Progress => !loops && time == Rest ? 1 : age * MathF.Abs(Plan.Speed) / seconds;
 
     /// <summary>Takes over from another state at one moment of the clip.</summary>
     public void Begin(float blend, float part)

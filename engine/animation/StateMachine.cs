@@ -37,9 +37,10 @@ public sealed class StateMachine(string key) : Asset(key)
             if (state.Moves is null && state.Clip is not null) file.Report(node, $"there is no clip \"{state.Clip}\"");
         }
         if (file.Root["fromAny"] is { } ways && reader.TryRead<Transition[]>(ways, out var open)) FromAny = open;
-        foreach (var way in states.Values.SelectMany(state => state.To).Concat(FromAny)) Check(way, states, file);
-
         (States, First) = (states, states.Values.FirstOrDefault());
+        foreach (var node in Entries(file.Root, "states")) Check(states[node.Name].To, file, node);
+        if (FromAny.Length > 0) Check(FromAny, file, file.Root["fromAny"]!);
+
         shown = [.. reader.Assets];
         foreach (var asset in shown) asset.Take();
     }
@@ -55,11 +56,14 @@ public sealed class StateMachine(string key) : Asset(key)
         if (reported.Add($"{kind} {name}")) Log.Warning($"Animator {Key} has no {kind} \"{name}\"");
     }
 
-    private void Check(Transition way, OrderedDictionary<string, MachineState> states, ContentFile file)
+    private void Check(Transition[] ways, ContentFile file, Node place)
     {
-        if (!states.ContainsKey(way.State)) file.Report(file.Root, $"there is no state \"{way.State}\" to go to");
-        foreach (var name in way.When.Names)
-            if (!Parameters.ContainsKey(name)) file.Report(file.Root, $"the way to \"{way.State}\" asks for a parameter \"{name}\", which is not there");
+        foreach (var way in ways)
+        {
+            if (!States.ContainsKey(way.State)) file.Report(place, $"there is no state \"{way.State}\" to go to");
+            foreach (var name in way.When.Names)
+                if (!Parameters.ContainsKey(name)) file.Report(place, $"there is no parameter \"{name}\"");
+        }
     }
 
     /// <summary>A number, true, false or "trigger".</summary>
