@@ -17,7 +17,6 @@ public sealed partial class MainCamera : Component
     public GameCamera? Attached { get; set; }
 
     /// <summary>The one it looked from when the player last had the game in hand.</summary>
-    [Runtime]
     public GameCamera? LastGameplayCamera { get; private set; }
 
     /// <summary>Goes over to another game camera within some seconds.</summary>

@@ -22,7 +22,6 @@ public sealed partial class ActionList : Component
     public bool IsRunning => running.Contains(this);
 
     /// <summary>The hotspot whose use started the present run.</summary>
-    [Runtime]
     public Hotspot? Invoker { get; private set; }
 
     /// <summary>Starts from the first action; a run under way ends before.</summary>
@@ -45,7 +44,11 @@ public sealed partial class ActionList : Component
     {
         runs++;
         if (!running.Remove(this)) return;
-        if (place < Actions.Count && Actions[place].IsRunning) Guard.Run(Actions[place], static action => action.Break());
+        if (place < Actions.Count && Actions[place] is { IsRunning: true } action)
+        {
+            Guard.Run(action, static action => action.Break());
+            action.IsRunning = false;
+        }
         StateHandler.EndCutscene(this);
     }
 
@@ -55,14 +58,14 @@ public sealed partial class ActionList : Component
     {
         if (!IsRunning) return;
         var run = ++runs;
-        for (var left = MostSkipped; left > 0 && run == runs && place < Actions.Count; left--)
+        for (var left = MostSkipped; left > 0 && IsCurrent(run) && place < Actions.Count; left--)
         {
             var action = Actions[place];
             if (!action.IsRunning) Prepare(action);
             Guard.Run(action, static action => action.Skip());
-            if (run == runs) GoOn(action)?.Run(Invoker);
+            if (IsCurrent(run)) GoOn(action)?.Run(Invoker);
         }
-        if (run == runs) Kill();
+        if (IsCurrent(run)) Kill();
     }
 
     protected override void OnDestroy() => Kill();
@@ -72,23 +75,26 @@ public sealed partial class ActionList : Component
         ActionList? next = null;
         while (place < Actions.Count)
         {
-            var action = Actions[place];
+            var (action, last) = (Actions[place], place);
             Prepare(action);
-            while (Poll(action) is var wait && run == runs && wait != 0)
+            while (Poll(action) is var wait && IsCurrent(run) && wait != 0)
             {
                 yield return wait > 0 ? Wait.For(wait) : null;
-                if (IsGone || run != runs) break;
+                if (!IsCurrent(run)) yield break;
             }
-            if (IsGone || run != runs) yield break;
-            var last = place;
+            if (!IsCurrent(run)) yield break;
             next = GoOn(action);
+            if (place > last && next is null) continue;
             // What turns in a circle lets the game go on meanwhile.
-            if (place <= last || next is not null) yield return null;
-            if (run != runs) yield break;
+            yield return null;
+            if (!IsCurrent(run)) yield break;
         }
         next.Alive()?.Run(Invoker);
-        if (run == runs) Kill();
+        if (IsCurrent(run)) Kill();
     }
+
+    /// <summary>False for a run that was killed, or followed by another one, meanwhile.</summary>
+    private bool IsCurrent(int run) => run == runs && !IsGone;
 
     private void Prepare(ListAction action)
     {
@@ -114,6 +120,7 @@ public sealed partial class ActionList : Component
     /// <summary>Finds the next place, and the list that takes over if there is one.</summary>
     private ActionList? GoOn(ListAction action)
     {
+        action.IsRunning = false;
         var ending = Ending.Continue;
         try
         {

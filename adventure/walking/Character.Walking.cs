@@ -18,7 +18,6 @@ public sealed partial class Character
     public bool IsMovingAlongPath => nextCorner < route.Count;
 
     /// <summary>The hand-drawn path that the character follows just now.</summary>
-    [Runtime]
     public WalkPath? ActivePath { get; private set; }
 
     /// <summary>The way that is left of the present walk.</summary>
@@ -46,20 +45,16 @@ public sealed partial class Character
     /// <summary>Walks from point to point, whatever stands there.</summary>
     public Walk MoveAlongPoints(IEnumerable<Vector3> points, bool run = false)
     {
-        var begun = BeginRoute(run);
-        foreach (var point in points) route.Add(point with { Y = Transform.Position.Y });
-        timeLeft = TimeFor(WayLeft);
-        if (route.Count == 0) EndPath(WalkEnd.Arrived);
-        return begun;
+        var height = Transform.Position.Y;
+        return Follow(points.Select(point => point with { Y = height }), run);
     }
 
     /// <summary>Follows a path drawn by hand, from wherever the character is.</summary>
     public Walk SetPath(WalkPath path)
     {
-        var begun = MoveAlongPoints(path.Points.Select(path.Transform.ToWorld), path.Runs);
-        if (path.AffectsHeight)
-            for (var i = 0; i < route.Count; i++) route[i] = path.Transform.ToWorld(path.Points[i]);
-        ActivePath = begun.IsDone ? null : path;
+        var points = path.Points.Select(path.Transform.ToWorld);
+        var begun = path.AffectsHeight ? Follow(points, path.Runs) : MoveAlongPoints(points, path.Runs);
+        if (!begun.IsDone) ActivePath = path;
         return begun;
     }
 
@@ -77,6 +72,16 @@ public sealed partial class Character
 
     private float TopSpeed => (runs ? RunSpeed : WalkSpeed) * WalkSpeedScale;
     private float TimeFor(float way) => Patience * way / Math.Max(0.01f, TopSpeed) + 1;
+
+    private Walk Follow(IEnumerable<Vector3> points, bool run)
+    {
+        var begun = BeginRoute(run);
+        route.AddRange(points);
+        timeLeft = TimeFor(WayLeft);
+        if (route.Count == 0) EndPath(WalkEnd.Arrived);
+        else goal = route[^1];
+        return begun;
+    }
 
     private Walk BeginRoute(bool run)
     {

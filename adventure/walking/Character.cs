@@ -6,7 +6,7 @@ public sealed partial class Character : Component
     /// <summary>Nearer than this counts as being there.</summary>
     public const float Reach = 0.1f;
 
-    /// <summary>Standing still, and as fast as the feet go, lie this far apart in a second's speed.</summary>
+    /// <summary>How much faster or slower the feet get within a second.</summary>
     private const float Acceleration = 14;
 
     /// <summary>A glance this flat to the side does not turn a paper figure round.</summary>
@@ -31,7 +31,6 @@ public sealed partial class Character : Component
     public bool IsPlayer;
 
     /// <summary>Where the character looks, along the floor.</summary>
-    [Runtime]
     public Vector3 LookDirection { get; private set; } = Vector3.UnitX;
 
     /// <summary>Turns along the floor; a figure of paper only knows left and right.</summary>
@@ -40,9 +39,9 @@ public sealed partial class Character : Component
         direction.Y = 0;
         if (direction.LengthSquared() < 1e-6f) return;
         LookDirection = Vector3.Normalize(direction);
-        if (figure.Alive() is not { } own) return;
-        if (MathF.Abs(LookDirection.X) > LeastSide) own.Puppet.Side = LookDirection.X;
-        if (instantly) own.Puppet.SkipTurn();
+        if (Figure is not { } figure) return;
+        if (MathF.Abs(LookDirection.X) > LeastSide) figure.Puppet.Side = LookDirection.X;
+        if (instantly) figure.Puppet.SkipTurn();
     }
 
     public void LookAt(Vector3 point, bool instantly = false) => SetLookDirection(point - Transform.Position, instantly);
@@ -72,10 +71,11 @@ public sealed partial class Character : Component
 
     protected override void OnEnable()
     {
-        figure = Object.GetBelow<Figure>();
-        if (figure is { StartsLeft: true }) LookDirection = -Vector3.UnitX;
+        if (Figure is { StartsLeft: true }) LookDirection = -Vector3.UnitX;
         if (IsPlayer) Player.Current = this;
     }
+
+    protected override void OnDisable() => EndPath();
 
     protected override void OnUpdate()
     {
@@ -121,6 +121,8 @@ public sealed partial class Character : Component
         var isMoving = speed > 0.05f;
         if (isMoving == looksMoving) return;
         looksMoving = isMoving;
-        figure.Alive()?.Puppet.Play(isMoving ? "walk" : "idle");
+        Figure?.Puppet.Play(isMoving ? "walk" : Figure.Clip);
     }
+
+    private Figure? Figure => figure.Alive() ?? (figure = Object.GetBelow<Figure>());
 }

@@ -96,6 +96,12 @@ public class ActionListTests
         Assert.False(list.IsRunning);
         game.RunSeconds(10);
         Assert.Empty(Take());
+
+        // What earlier runs left behind does not count as begun.
+        list.Run();
+        Take();
+        list.Skip();
+        Assert.Equal(["a", "b begins", "d begins"], Take());
     }
 
     [Fact]

@@ -131,6 +131,10 @@ public class WalkingTests
         korrin.WalkSpeedScale = 0.001f;
         game.RunSeconds(20);
         Assert.False(korrin.IsMovingAlongPath);
+        var last = korrin.MoveToPoint(new(3, 0, 0));
+        korrin.Object.Destroy();
+        game.Run();
+        Assert.Equal(WalkEnd.Interrupted, last.End);
     }
 
     [Fact]
