@@ -3,12 +3,12 @@ namespace Zyrel.Adventure;
 /// <summary>Gives the player an item, or takes it away.</summary>
 public sealed class ActionInventory : ListAction
 {
-    public int Item;
+    public InventoryItem Item;
     public bool Takes;
 
     public override float Run()
     {
-        if (Takes) Inventory.Remove(Item);
+        if (Takes) Inventory.Remove(Item.Id);
         else Inventory.Add(Item);
         return Done;
     }

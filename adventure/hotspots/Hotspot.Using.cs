@@ -13,7 +13,7 @@ public sealed partial class Hotspot
     /// <summary>Uses it as the button with this icon says; the first one for -1.</summary>
     public void RunUse(int icon = -1)
     {
-        if ((icon < 0 ? FirstUse : Uses.Find(use => use.Icon == icon)) is { } use) Begin(use.PlayerAction, use.List);
+        if ((icon < 0 ? FirstUse : Uses.Find(use => use.Icon?.Id == icon)) is { } use) Begin(use.PlayerAction, use.List);
     }
 
     public void RunInventory(InventoryItem item)

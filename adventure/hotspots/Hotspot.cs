@@ -36,8 +36,8 @@ public sealed partial class Hotspot : Component
 
     public UseButton? FirstUse => Uses.Count > 0 ? Uses[0] : null;
 
-    /// <summary>The cursor icon of the first use; -1 when there is none.</summary>
-    public int FirstUseIcon => FirstUse?.Icon ?? -1;
+    /// <summary>What the cursor shows over it.</summary>
+    public int FirstUseIcon => FirstUse?.Icon?.Id ?? PlayerCursor.NoIcon;
 
     public bool IsPlayerInside
     {
@@ -57,7 +57,7 @@ public sealed partial class Hotspot : Component
     [Callable]
     public void TurnOff() => IsOn = false;
 
-    public ItemUse? FindUse(InventoryItem item) => ItemUses.Find(use => use.Item == item.Id);
+    public ItemUse? FindUse(InventoryItem item) => ItemUses.Find(use => use.Item == item);
 }
 
 /// <summary>What the player's character does before the list of a use begins.</summary>
@@ -66,7 +66,7 @@ public enum PlayerAction { WalkThere, TurnToFace, Nothing }
 /// <summary>One thing that can be done with a hotspot.</summary>
 public sealed class UseButton
 {
-    public int Icon;
+    public CursorIcon? Icon;
     public PlayerAction PlayerAction;
     public ActionList? List;
 }
@@ -74,7 +74,7 @@ public sealed class UseButton
 /// <summary>What happens when an item is used on a hotspot.</summary>
 public sealed class ItemUse
 {
-    public int Item;
+    public InventoryItem Item;
     public PlayerAction PlayerAction;
     public ActionList? List;
 }

@@ -51,7 +51,7 @@ public static class Inventory
     /// <summary>Uses one item on another, whichever of the two knows what comes of it.</summary>
     public static bool Combine(InventoryItem one, InventoryItem other)
     {
-        var result = one.Combinations.Find(entry => entry.With == other.Id) ?? other.Combinations.Find(entry => entry.With == one.Id);
+        var result = one.Combinations.Find(entry => entry.With == other) ?? other.Combinations.Find(entry => entry.With == one);
         if (result is null) return false;
         ActionList.Of(result.List).Run();
         Combined?.Invoke(one, other);

@@ -27,6 +27,6 @@ public sealed class InventoryItem
 
 public sealed class Combination
 {
-    public int With;
+    public InventoryItem With;
     public Template List;
 }

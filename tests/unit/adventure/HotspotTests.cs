@@ -27,8 +27,8 @@ public class HotspotTests
         Hotspot Put(string name, float x) => game.Make(name).Add<Hotspot>(hotspot =>
         {
             hotspot.Transform.Position = new(x, 0, 0);
-            hotspot.Uses = [new() { Icon = 3, List = Write(game, "look") }, new() { Icon = 5, PlayerAction = PlayerAction.Nothing, List = Write(game, "shout") }];
-            hotspot.ItemUses = [new() { Item = 1, PlayerAction = PlayerAction.TurnToFace, List = Write(game, "hang up") }];
+            hotspot.Uses = [new() { Icon = new() { Id = 3 }, List = Write(game, "look") }, new() { Icon = new() { Id = 5 }, PlayerAction = PlayerAction.Nothing, List = Write(game, "shout") }];
+            hotspot.ItemUses = [new() { Item = oar, PlayerAction = PlayerAction.TurnToFace, List = Write(game, "hang up") }];
         });
         var (hook, rack) = (Put("hook", 2), Put("rack", -2));
         void Begin() => diary.Add("sets out");

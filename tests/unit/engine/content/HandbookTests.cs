@@ -7,16 +7,40 @@ public partial class HandbookTests
     [GeneratedRegex("`content/(\\S+)`\\s+```json\\n(.*?)```", RegexOptions.Singleline)]
     private static partial Regex Example { get; }
 
+    /// <summary>A content folder with some examples, and some of the real folders.</summary>
+    private static Papers Copy(string examples, params string[] folders)
+    {
+        var root = Path.GetDirectoryName(ContentFolder.Root)!;
+        var papers = new Papers();
+        foreach (var folder in folders)
+            Directory.CreateSymbolicLink(ContentFolder.PathOf(folder), Path.Combine(root, "content", folder));
+        foreach (Match example in Example.Matches(File.ReadAllText(Path.Combine(root, "docs", "content.md"))))
+            if (example.Groups[1].Value.Contains(examples)) papers.Write(example.Groups[1].Value, example.Groups[2].Value);
+        return papers;
+    }
+
+    [Fact]
+    public void AHotspotWrittenByHandCanBeUsed()
+    {
+        using var papers = Copy("scenes/hook", "art", "config");
+        using var game = new TestGame();
+        Scenes.Source = new SceneFiles();
+        game.OpenScene("hook");
+        var said = new List<string>();
+        void Note(SpeechLine line) => said.Add(line.Text);
+        Speech.Started += Note;
+        Scenes.Find<Hotspot>()!.RunUse();
+        game.RunSeconds(3);
+        Speech.Started -= Note;
+        Assert.Equal(["The spare lantern."], said);
+        Assert.Equal(-0.3f, Player.Current!.Transform.Position.X);
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void TheExamplesForWritersWork()
     {
-        var root = Path.GetDirectoryName(ContentFolder.Root)!;
-        using var papers = new Papers();
-        foreach (var folder in (string[])["art", "sound"])
-            Directory.CreateSymbolicLink(ContentFolder.PathOf(folder), Path.Combine(root, "content", folder));
-        foreach (Match example in Example.Matches(File.ReadAllText(Path.Combine(root, "docs", "content.md"))))
-            papers.Write(example.Groups[1].Value, example.Groups[2].Value);
-
+        using var papers = Copy("", "art", "sound");
         using var game = new TestGame();
         Scenes.Source = new SceneFiles();
         game.OpenScene("pier");
