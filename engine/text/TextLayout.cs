@@ -12,7 +12,9 @@ public record struct TextLine(int First, float Top, float Height, float Baseline
 /// <remarks>Pixels, seen from the pivot of the extents, x right and y up.</remarks>
 public sealed partial class TextLayout
 {
+    // One of each for every quad.
     private readonly List<Glyph> glyphs = [];
+    private readonly List<Color32?> colors = [];
 
     public string Text { get; private set; } = "";
     public TextSettings Settings { get; private set; } = new();
@@ -43,23 +45,22 @@ public sealed partial class TextLayout
         Glyphs.Show(glyphs);
         var vertices = mesh.Add(Corners.Count);
         var corners = CollectionsMarshal.AsSpan(Corners);
-        var texture = new Vector2(Glyphs.Texture.Width, Glyphs.Texture.Height);
-        var quad = 0;
-        for (var i = 0; quad < glyphs.Count; i++)
+        var toUnits = 1 / Settings.Scale;
+        var toTexture = Vector2.One / Glyphs.Texture.Size;
+        for (var i = 0; i < glyphs.Count; i++)
         {
-            if (!IsVisible(i)) continue;
-            var glyph = glyphs[quad];
-            var first = quad++ * 4;
+            var quad = vertices.Slice(i * 4, 4);
+            var places = corners.Slice(i * 4, 4);
+            var from = new Vector2(glyphs[i].X, glyphs[i].Y) * toTexture;
+            var to = new Vector2(glyphs[i].X + glyphs[i].Width, glyphs[i].Y + glyphs[i].Height) * toTexture;
             // Letters that somebody moved have to sit on whole pixels again, or they blur.
-            var shift = Whole(corners[first]) - corners[first];
-            var from = new Vector2(glyph.X, glyph.Y) / texture;
-            var to = new Vector2(glyph.X + glyph.Width, glyph.Y + glyph.Height) / texture;
+            var shift = Whole(places[0]) - places[0];
             for (var corner = 0; corner < 4; corner++)
-                vertices[first + corner] = new()
+                quad[corner] = new()
                 {
-                    Position = new((corners[first + corner] + shift) / Settings.Scale, 0),
+                    Position = new((places[corner] + shift) * toUnits, 0),
                     UV = new(corner < 2 ? from.X : to.X, corner is 0 or 3 ? from.Y : to.Y),
-                    Color = signs[i].Color ?? color,
+                    Color = colors[i] ?? color,
                 };
         }
     }
@@ -118,6 +119,7 @@ public sealed partial class TextLayout
     private void AddQuads()
     {
         glyphs.Clear();
+        colors.Clear();
         Corners.Clear();
         for (var i = 0; i < Text.Length; i++)
         {
@@ -130,6 +132,7 @@ public sealed partial class TextLayout
             var pixel = (int)MathF.Floor(place / (float)steps);
             var glyph = Glyphs.Get(new(sign.Letter!, sign.Size, sign.IsSlanted, place - pixel * steps));
             glyphs.Add(glyph);
+            colors.Add(sign.Color);
             var min = new Vector2(pixel + glyph.Left, MathF.Floor(cursor.Y + 0.5f) + glyph.Bottom);
             var max = min + new Vector2(glyph.Width, glyph.Height);
             Corners.Add(min);

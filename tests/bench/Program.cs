@@ -6,6 +6,8 @@ Benchmark[] benchmarks =
     new("stage frame", Limit: 2, StageFrame.Prepare),
     new("scene change", Limit: 500, SceneChange.Prepare, Runs: 5),
     new("sound of a frame, 32 sources", Limit: 1, Mixing.Prepare),
+    new("text of 300 characters", Limit: 0.3, TextWork.PrepareLayout),
+    new("typing step", Limit: 0.05, TextWork.PrepareTyping),
 ];
 
 Log.Written += line => Console.Error.WriteLine(line.Text);
