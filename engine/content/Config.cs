@@ -19,7 +19,7 @@ public static class Config
 
     internal static object? Find(Type type, string name) => SetOf(type).Find(name);
 
-    internal static bool IsSingle(Type type) => type.GetCustomAttribute<ConfigAttribute>() is { } mark and not ConfigSetAttribute;
+    internal static bool IsSingle(Type type) => type.GetCustomAttribute<ConfigAttribute>() is not (null or ConfigSetAttribute);
 
     private static ConfigSet SetOf(Type type) => sets.GetOrAdd(type, static type => new(type));
 }

@@ -6,7 +6,6 @@ public sealed class RawImage : Graphic
     private Texture? texture;
     private Area part = Area.Whole;
 
-    [Runtime]
     public Texture? Picture { get => texture.Alive(); set => Set(ref texture, value); }
 
     /// <summary>What is shown of the texture, as parts of its size.</summary>

@@ -62,15 +62,18 @@ public class TemplateTests
     {
         using var papers = new Papers().Write("templates/knob.json", """
             { "name": "Knob", "Button": {}, "Image": { "color": "#FF0000", "material": { "shader": "glow", "values": { "width": [2, 0, 0, 0] } } },
-              "children": [ { "name": "Sound", "Lamp": {} }, { "name": "Word", "Text": { "words": "Push" } } ] }
+              "children": [ { "name": "Sound", "Lamp": {} }, { "name": "Word", "Text": { "words": "Push" } }, { "name": "View", "RawImage": {} } ] }
             """);
         using var game = new TestGame();
         var knob = Assets.Get<Template>("knob").Make();
         knob.Find("Word")!.Get<Text>()!.Words = "Pushed";
+        using var texture = new Texture(1, 1);
+        knob.Find("View")!.Get<RawImage>()!.Picture = texture;
         var look = knob.CopyLook();
         knob.Get<Image>()!.Material!.Set("width", 3);
-        Assert.Equal(["Image", "Text"], look.GetAllBelow<Component>().Select(component => component.GetType().Name));
+        Assert.Equal(["Image", "Text", "RawImage"], look.GetAllBelow<Component>().Select(component => component.GetType().Name));
         Assert.Equal(("Pushed", new Color(1, 0, 0)), (look.GetBelow<Text>()!.Words, look.Get<Image>()!.Color));
+        Assert.Same(texture, look.GetBelow<RawImage>()!.Picture);
         Assert.Equal(2, look.Get<Image>()!.Material!.Values["width"].X);
     }
 
