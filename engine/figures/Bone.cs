@@ -54,7 +54,8 @@ public sealed class Bone
     internal void Lay()
     {
         var parent = Parent?.World ?? Matrix3x2.Identity;
-        World = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(angle / Skeleton.Degrees);
+        var turn = plan.Turns is { } limits ? Math.Clamp(angle, limits.X, limits.Y) : angle;
+        World = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn / Skeleton.Degrees);
         if (plan.Hangs) World.Translation = Vector2.Transform(position, parent);
         else
         {

@@ -9,6 +9,9 @@ public sealed class BonePlan
     public float Angle;
     public Vector2 Scale = Vector2.One;
 
+    /// <summary>The lowest and the highest angle that it is shown at, whatever it is set to.</summary>
+    public Vector2? Turns;
+
     /// <summary>Hangs straight down, however its parent turns, like a lantern from a hand.</summary>
     public bool Hangs;
 

@@ -103,10 +103,11 @@ public class FigureTests
         var light = game.Make("Light").Add<BoneFollower>(follower => (follower.Figure, follower.Bone) = (figure, "far brow"));
         game.Run();
         var before = light.Transform.Position;
-        figure.Puppet.Skeleton.FindBone("head")!.Angle += 15;
+        var gaze = figure.Puppet.Skeleton.FindBone("gaze")!;
+        gaze.Angle = 80;
         light.Refresh();
         Assert.True(light.Transform.Position.Y > before.Y + 0.02f, "a head that looks up lifts its brow");
-        Assert.Equal(figure.Puppet.Skeleton.Slots.Length > 0, figure.Mesh.Count > 0);
+        Assert.Equal(16, gaze.WorldAngle, 2f);
     }
 
     [Fact]
