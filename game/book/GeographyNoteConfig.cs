@@ -2,10 +2,13 @@ namespace Zyrel;
 
 /// <summary>Places worth a note, and the regions they lie in.</summary>
 [Config("geography")]
-public sealed partial class GeographyNoteConfig
+public sealed class GeographyNoteConfig
 {
     public GeographyNoteInfo[] geographyNotes = [];
     public GeographyRegionInfo[] regions = [];
+
+    public GeographyNoteInfo? GetGeographyNoteByID(int id) => Array.Find(geographyNotes, note => note.geographyID == id);
+    public GeographyRegionInfo? GetRegionByKey(string key) => Array.Find(regions, region => region.key == key);
 }
 
 public sealed class GeographyNoteInfo
@@ -17,7 +20,7 @@ public sealed class GeographyNoteInfo
     public ZyrelSpriteInfo icon = new();
 }
 
-public sealed partial class GeographyRegionInfo
+public sealed class GeographyRegionInfo
 {
     public string key = "";
     public string displayName = "";
@@ -29,4 +32,11 @@ public sealed partial class GeographyRegionInfo
 
     /// <summary>The notes of this region in their order: "12,13,20".</summary>
     public string noteIds = "";
+
+    /// <summary>What is no number is left out.</summary>
+    public IEnumerable<int> EnumerateNoteIDs()
+    {
+        foreach (var part in noteIds.Split(','))
+            if (int.TryParse(part, out var id)) yield return id;
+    }
 }

@@ -2,13 +2,25 @@ namespace Zyrel;
 
 /// <summary>Who was where, and when.</summary>
 [Config("timeline")]
-public sealed partial class StoryTimelineConfig
+public sealed class StoryTimelineConfig
 {
     public StoryTimelineLocationInfo[] locations = [];
     public StoryTimelineRole[] roles = [];
     public ZyrelSpriteInfo genericRoleIcon = new();
     public StoryTimelineDayInfo[] days = [];
     public StoryTimelineDaypart[] dayparts = [];
+
+    public StoryTimelineDayInfo? GetDay(int day) => Array.Find(days, row => row.day == day);
+    public StoryTimelineDaypart? GetDaypart(StoryTimespan timespan) => Array.Find(dayparts, row => row.timespan == timespan);
+    public StoryTimelineLocationInfo? GetLocation(string key) => Array.Find(locations, row => row.key == key);
+
+    public ZyrelSpriteInfo GetRoleIcon(string? key)
+    {
+        if (key is null) return genericRoleIcon;
+        if (Array.Find(roles, row => row.key == key) is { } role) return role.icon;
+        Log.Error($"TimelineRole {key} not found.");
+        return genericRoleIcon;
+    }
 }
 
 /// <summary>A label on the map of the timeline.</summary>
@@ -30,32 +42,10 @@ public sealed class StoryTimelineDayInfo
     public string displayName = "";
 }
 
-public sealed partial class StoryTimelineDaypart
+public sealed class StoryTimelineDaypart
 {
     public StoryTimespan timespan;
     public StoryTimemark[] timemarks = [];
+
+    public StoryTimemark? GetTimemark(int id) => Array.Find(timemarks, mark => mark.localId == id);
 }
-
-/// <summary>A moment of the story, shown once the player knows of it.</summary>
-public sealed partial class StoryTimemark
-{
-    public int localId;
-    public string mapSlot = "";
-
-    /// <summary>Who was there: "korrin,plimm".</summary>
-    public string roleKeys = "";
-    public string infoText = "";
-    public ZyrelSpriteRef infoPic = new();
-    public StoryTimemarkUnlockInfo unlockInfo = new();
-}
-
-/// <summary>What must have happened before a moment is shown.</summary>
-public sealed partial class StoryTimemarkUnlockInfo
-{
-    public StageIDPair stage;
-    public StoryTimemarkUnlockType type;
-    public int storyEventID;
-    public int storyEventOptionID;
-}
-
-public enum StoryTimemarkUnlockType { StageStart, StageSuccess, StoryEvent }

@@ -1,37 +1,25 @@
 namespace Zyrel;
 
 /// <summary>How far the player is on each mind map, and what lies where on its board.</summary>
-public sealed partial class ZyrelMindMapSaveData
+public sealed class ZyrelMindMapSaveData
 {
     public List<ZyrelMindMap_Save> maps = [];
-}
 
-public sealed partial class ZyrelMindMap_Save
-{
-    public int id;
-    public ZyrelMindmapXY centerXy;
-    public ZyrelMindmapXY borderExtend;
-    public List<ZyrelMindNode_Save> nodes = [];
-    public List<ZyrelMindNodeLink_Save> links = [];
-}
+    public ZyrelMindMap_Save? Get(int id, bool autoCreate) =>
+        maps.Find(id, static (map, id) => map.id == id, autoCreate, static id =>
+        {
+            Log.Info($"MindmapSave: CreateMap#{id}");
+            return new() { id = id };
+        });
 
-public sealed partial class ZyrelMindNode_Save
-{
-    public int id;
-    public bool unlocked = true;
-    public bool isNew;
-    public bool isOnMap;
-    public int clusterId;
-    public ZyrelMindmapXY mapXy;
+    /// <summary>Hands out every card whose time has come.</summary>
+    public void RefreshAllUnlockables()
+    {
+        foreach (var map in ZData.Config.mindmapConfig.maps)
+            if (map.IsRevealed()) Get(map.id, autoCreate: true)!.RefreshUnlockableNodes(markNew: true);
+    }
 
-    /// <summary>Used up by an inference: it keeps its place but is no longer shown.</summary>
-    public bool isKeyInferred;
-}
-
-public sealed partial class ZyrelMindNodeLink_Save
-{
-    public int instanceId;
-    public int clusterId;
-    public ZyrelMindmapXY xy;
-    public int dir;
+    public bool HasAnyUnreadMap() => maps.Exists(static map => map.HasNewNode);
+    public bool IsMapUnread(int mapId) => Get(mapId, autoCreate: false)?.HasNewNode ?? false;
+    public void SetMapAsRead(int mapId) => Get(mapId, autoCreate: false)?.MarkAsRead();
 }

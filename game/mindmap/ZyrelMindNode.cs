@@ -1,8 +1,10 @@
 namespace Zyrel;
 
 /// <summary>One card of a mind map.</summary>
-public sealed partial class ZyrelMindNode
+public sealed class ZyrelMindNode
 {
+    private static readonly char[] tagSeparators = ['/', '\\'];
+
     public int id;
     public string name = "";
     public string info = "";
@@ -20,12 +22,43 @@ public sealed partial class ZyrelMindNode
 
     /// <summary>What must have happened before the card lies there at all, face down.</summary>
     public string hideUntilConditionCode = "";
+
+    public ZyrelMindNodeLink link => field ??= new(linkCode);
+    public ZyrelConditionGroup unlockCondition => field ??= ZyrelConditionGroup.FromConditionCode(conditionCode);
+    public ZyrelConditionGroup hideUntilCondition => field ??= ZyrelConditionGroup.FromConditionCode(hideUntilConditionCode);
+
+    public bool IsEvent => type == ZyrelMindNodeType.Event;
+    public bool IsStartNode => type == ZyrelMindNodeType.Start;
+    public bool IsTip => type == ZyrelMindNodeType.Tip;
+    public bool IsKey => type == ZyrelMindNodeType.Key;
+    public bool IsLock => type == ZyrelMindNodeType.Lock;
+    public bool IsKeyOrLock => IsKey || IsLock;
+    public bool IsInfer => type == ZyrelMindNodeType.Infer;
+    public bool IsQED => type == ZyrelMindNodeType.QED;
+
+    public StageIDPair qedJumpToStage => extra.qedJumpToStage;
+    public bool HasQedExtraInfo => extra.qedExtraInfos.Length > 0;
+
+    public bool CheckCondition() => unlockCondition.Evaluate(emptyIsTrue: true);
+    public bool CheckRevealed() => hideUntilCondition.Evaluate(emptyIsTrue: true);
+    public bool HasEmptyUnlockCondition => unlockCondition.IsEmptyCondition();
+
+    /// <summary>The stage in which the card can be had.</summary>
+    public StageIDPair InferUnlockerStage() => unlockCondition.GetInferredRefStage();
+
+    /// <summary>Whether the card has all of these tags.</summary>
+    public bool MatchTag(string matchTags) =>
+        matchTags != "" && Array.TrueForAll(matchTags.Split(tagSeparators), tags.Split(tagSeparators).Contains);
+
+    /// <summary>Whether what this conclusion asks for has happened in the meantime.</summary>
+    public bool IsQEDButterflyEffectEventTriggered() =>
+        IsQED && (qedJumpToStage.StageSave?.IsStoryEventActive(extra.qedTargetButterflyEventId, 0) ?? false);
 }
 
 public enum ZyrelMindNodeType { Event, Start, Tip, Key, Lock, Infer, QED }
 
 /// <summary>The picture of a card, and where a conclusion leads.</summary>
-public sealed partial class ZyrelMindNodeExtra
+public sealed class ZyrelMindNodeExtra
 {
     public Sprite? icon;
     public StageIDPair qedJumpToStage;

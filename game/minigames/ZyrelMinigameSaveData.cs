@@ -1,7 +1,7 @@
 namespace Zyrel;
 
-/// <summary>States of minigames that outlast their stage.</summary>
-public sealed partial class ZyrelMinigameSaveData
+/// <summary>States of minigames that outlast their stage. Today's minigames keep theirs in the stage's session.</summary>
+public sealed class ZyrelMinigameSaveData
 {
     public List<ZyrelMinigameVar_Save> minigameVars = [];
 }

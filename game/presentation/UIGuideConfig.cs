@@ -2,7 +2,7 @@ namespace Zyrel;
 
 /// <summary>Guides that explain a screen step by step, each shown once.</summary>
 [Config("guides")]
-public sealed partial class UIGuideConfig
+public sealed class UIGuideConfig
 {
     public int rewriteSuccessGuideGroup = 309;
     public int minigameRewriteEndGuideGroup;
@@ -12,6 +12,13 @@ public sealed partial class UIGuideConfig
     public int firstBookCoverOpenedGuideGroup;
     public int firstMemoryRunnerGetGuideGroup;
     public List<UIGuideGroup> guideGroups = [];
+
+    public void TryTriggerFirstDropGuideGroup() => UIGuideLayer.TriggerGuide(currencyDropGuideGroup, triggerOnlyOnce: true);
+    public void TryTriggerFirstGeoNoteGuideGroup() => UIGuideLayer.TriggerGuide(geoNoteRevealGuideGroup, triggerOnlyOnce: true);
+    public void TryTriggerRewriteSuccessGuide() => UIGuideLayer.TriggerGuide(rewriteSuccessGuideGroup, triggerOnlyOnce: true);
+    public void TryTriggerMinigameRewriteEndGuide() => UIGuideLayer.TriggerGuide(minigameRewriteEndGuideGroup, triggerOnlyOnce: true);
+    public void TryTriggerFirstBookCoverOpenedGuide() => UIGuideLayer.TriggerGuide(firstBookCoverOpenedGuideGroup, triggerOnlyOnce: true);
+    public void TryTriggerFirstMemoryRunnerGetGuide() => UIGuideLayer.TriggerGuide(firstMemoryRunnerGetGuideGroup, triggerOnlyOnce: true);
 
     public UIGuideGroup? GetGuideGroup(int id) => guideGroups.Find(group => group.guideGroupID == id);
 }

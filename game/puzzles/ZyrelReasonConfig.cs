@@ -2,57 +2,34 @@ namespace Zyrel;
 
 /// <summary>What can be reasoned about, and what comes of it.</summary>
 [Config("reasoning")]
-public sealed partial class ZyrelReasonConfig
+public sealed class ZyrelReasonConfig
 {
     public ReasonTopic[] topics = [];
     public StageInferenceInfo[] stageInferences = [];
     public RewriteHintInfo[] rewriteHints = [];
-}
 
-/// <summary>A question about a stage, answered step by step.</summary>
-public sealed partial class ReasonTopic
-{
-    public int id;
-    public string title = "";
-    public StageIDPair refStage;
-    public ReasonTopicUnlockMode unlockMode;
-    public ReasonStep[] steps = [];
+    public ReasonTopic? GetTopic(int id) => Array.Find(topics, topic => topic.id == id);
+    public ReasonTopic? GetTopic(StageIDPair stage) => Array.Find(topics, topic => topic.refStage.Equals(stage));
 
-    /// <summary>Only the first open step can be answered.</summary>
-    [Written("forceFirstHint")]
-    public bool FORCE_FIRST_HINT = true;
-}
+    public int GetTopicCountByStoryline(int storylineID, bool checkUnlock) => EnumerateTopicsByStoryline(storylineID, checkUnlock).Count();
+    public IEnumerable<ReasonTopic> EnumerateTopicsByStoryline(int storylineID, bool checkUnlock) =>
+        topics.Where(topic => topic.refStage.storylineID == storylineID && (!checkUnlock || topic.IsRevealed()));
 
-public enum ReasonTopicUnlockMode { QuestStart, QuestFailed, StageStart }
+    public StageInferenceInfo? GetStageInference(StageIDPair stage) => Array.Find(stageInferences, row => row.stage.Equals(stage));
+    public InferenceEvent? GetInferenceEvent(StageIDPair stage, int eventID) => GetStageInference(stage)?.GetEvent(eventID);
 
-/// <summary>One or two facts that together give new ones.</summary>
-public sealed partial class ReasonStep
-{
-    public int id;
-    public string comment = "";
-    public string successResponse = "";
-    public bool isEndOfReason;
-    public ReasonEventIsotope[] inputs = [];
-    public ReasonRefEventInfo[] outputs = [];
-    public ReasonStepHint hint = new();
-}
-
-/// <summary>Facts that do equally well as an answer.</summary>
-public partial struct ReasonEventIsotope
-{
-    public ReasonRefEventInfo[]? isotopes;
-}
-
-public sealed class ReasonStepHint
-{
-    public string info = "";
+    /// <summary>The inference that points at a butterfly event; the null reference when there is none.</summary>
+    public ReasonRefEventInfo GetRewriteHintSource(DraftRefEventInfo hintedButterflyEvent) =>
+        Array.Find(rewriteHints, hint => hint.hintedButterflyEvent.Equals(hintedButterflyEvent))?.inferenceEvent ?? ReasonRefEventInfo.Null;
 }
 
 /// <summary>The inferences that can be earned about one stage.</summary>
-public sealed partial class StageInferenceInfo
+public sealed class StageInferenceInfo
 {
     public StageIDPair stage;
     public InferenceEvent[] events = [];
+
+    public InferenceEvent? GetEvent(int id) => Array.Find(events, ev => ev.id == id);
 }
 
 public sealed class InferenceEvent

@@ -6,6 +6,8 @@ public sealed partial class ZyrelAchievementConfig
 {
     public AchievementSyncPlatform platform;
     public List<ZyrelAchievementInfo> achievements = [];
+
+    public void ReEvaluateType(ZyrelAchievementType type, bool submit) { }
 }
 
 public sealed partial class ZyrelAchievementInfo

@@ -8,7 +8,7 @@ public sealed class ZyrelGlobalVarConfig
     public List<ZyrelGlobalVar> variables = [];
     public ZyrelAnimationCurves animationCurves = new();
 
-    public ZyrelGlobalVar? GetVar(string name) => variables.Find(row => row.variableName == name);
+    public ZyrelGlobalVar? GetVar(string name) => variables.Find(name, static (row, name) => row.variableName == name);
 }
 
 public sealed class ZyrelGlobalVar

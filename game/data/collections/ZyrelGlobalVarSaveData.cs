@@ -5,14 +5,11 @@ public sealed class ZyrelGlobalVarSaveData
 {
     public List<ZyrelGlobalVar_Save> variables = [];
 
-    public ZyrelGlobalVar? GetVarConfig(string name) => ZData.Config.globalVarConfig.GetVar(name);
+    public static ZyrelGlobalVar? GetVarConfig(string name) => ZData.Config.globalVarConfig.GetVar(name);
 
-    public ZyrelGlobalVar_Save? GetVarSave(string name, bool createIfNotFound)
-    {
-        var found = variables.Find(row => row.variableName == name);
-        if (found is null && createIfNotFound) variables.Add(found = new() { variableName = name, boolValue = InitialValue(name) });
-        return found;
-    }
+    public ZyrelGlobalVar_Save? GetVarSave(string name, bool createIfNotFound) =>
+        variables.Find(name, static (row, name) => row.variableName == name,
+            createIfNotFound, static name => new() { variableName = name, boolValue = InitialValue(name) });
 
     public bool GetVarBoolValue(string name) => GetVarSave(name, createIfNotFound: false)?.boolValue ?? InitialValue(name);
 
@@ -22,7 +19,7 @@ public sealed class ZyrelGlobalVarSaveData
         else GetVarSave(name, createIfNotFound: true)!.boolValue = value;
     }
 
-    private bool InitialValue(string name)
+    private static bool InitialValue(string name)
     {
         if (GetVarConfig(name) is { } declared) return declared.initBoolValue;
         Log.Warning($"ZyrelGlobalVarConfig: nobody has declared \"{name}\"");

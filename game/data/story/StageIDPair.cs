@@ -1,13 +1,46 @@
 namespace Zyrel;
 
-/// <summary>Names a stage by its storyline and its number there: 1-2.</summary>
-public partial struct StageIDPair(int storylineID, int localStageID)
+/// <summary>Names a stage by its storyline and its number there: 1-2. In the final chapter a stage has a second name.</summary>
+public partial struct StageIDPair(int storylineID, int localStageID) : IEquatable<StageIDPair>
 {
     public int storylineID = storylineID;
     public int localStageID = localStageID;
 
     public static StageIDPair Null => default;
     public readonly bool IsNull => storylineID == 0 && localStageID == 0;
+
+    /// <summary>The name under which config and saves keep the stage.</summary>
+    public readonly StageIDPair OriginalIDP => ZData.Config.storylines.StageIDPairFromAlias(this);
+
+    public readonly StageInfo? StageInfo
+    {
+        get
+        {
+            var own = OriginalIDP;
+            return ZData.Config.storylines.GetStageInfoByID(own.storylineID, own.localStageID);
+        }
+    }
+
+    public readonly StageInfo_SaveData? StageSave
+    {
+        get
+        {
+            var own = OriginalIDP;
+            return ZData.Save.storylinesSave.GetStageSaveByID(own.storylineID, own.localStageID, createIfNotFound: false);
+        }
+    }
+
+    /// <summary>Whether both name the same stage, by whichever of its names.</summary>
+    public readonly bool Equals(StageIDPair other) => OriginalIDP.RawEquals(other.OriginalIDP);
+    public readonly bool RawEquals(StageIDPair other) => storylineID == other.storylineID && localStageID == other.localStageID;
+    public override readonly bool Equals(object? other) => other is StageIDPair stage && Equals(stage);
+
+    public override readonly int GetHashCode()
+    {
+        var own = OriginalIDP;
+        return HashCode.Combine(own.storylineID, own.localStageID);
+    }
+
     public override readonly string ToString() => $"{storylineID}-{localStageID}";
 
     /// <summary>Reads "1-2" from a content file; null for anything else.</summary>

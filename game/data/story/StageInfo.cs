@@ -33,6 +33,16 @@ public sealed partial class StageInfo
     public StageCheckpoint[] checkpoints = [];
     public StageAccessFlag[] accessFlags = [];
 
+    public StageStoryEvent? GetStoryEvent(int id)
+    {
+        var found = Array.Find(storyEvents, ev => ev.info.id == id);
+        if (found is null) Log.Error($"StoryEvent #{id} NotFound");
+        return found;
+    }
+
+    public TutorialGroup? GetAssociatedTutorialGroup() =>
+        associatedTutorialGroupID > 0 ? ZData.Config.tutorialConfig.GetGroup(associatedTutorialGroupID) : null;
+
     public StageIDPair IDPair => new(GetStorylineID(), localStageID);
     public int GetStorylineID() => ZData.Config.storylines.GetStorylineByStageInfo(this)?.storylineID ?? 0;
 }

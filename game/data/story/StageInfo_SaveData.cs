@@ -24,6 +24,21 @@ public sealed partial class StageInfo_SaveData
         this.stageLocalID = stageLocalID;
         eventSave.IDPair = new(storylineID, stageLocalID);
     }
+
+    public bool IsVisited => stageLockState == StageLockState.Visited;
+    public bool IsFinishedSuccess => stageStatus == StageSaveStatus.Success;
+
+    public StageStoryEvent_Save? GetStoryEvent(int id, bool createIfNotFound) =>
+        eventSave.storyEventSave.Find(id, static (ev, id) => ev.id == id, createIfNotFound, static id => new() { id = id });
+
+    /// <summary>Whether an event happened, in a certain way or, with 0, in any.</summary>
+    public bool IsStoryEventActive(int id, int optionId) =>
+        GetStoryEvent(id, createIfNotFound: false) is { state: StageStoryEventState.Active } ev && (optionId == 0 || ev.activeOptionId == optionId);
+
+    public bool IsQuestEventActive(int id, bool checkOverrideLevel) =>
+        eventSave.questEventSave.Exists(ev => ev.id == id && ev.state == StageQuestEventState.Active);
+
+    public bool IsQuestComplete(bool anyComplete) => false;
 }
 
 public enum StageSaveStatus { Default, Failed, Success }

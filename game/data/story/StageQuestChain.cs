@@ -5,11 +5,17 @@ public sealed partial class StageQuestChain
 {
     public StageQuestEvent[] events = [];
     public IDChain chains;
+
+    public StageQuestEvent? GetStartEvent() => Array.Find(events, ev => ev.type == StageQuestEventType.Start);
+    public StageQuestEvent? GetSuccessEvent() => Array.Find(events, ev => ev.type == StageQuestEventType.Success);
+    public IEnumerable<StageQuestEvent> GetFailEvents() => events.Where(ev => ev.type == StageQuestEventType.Fail);
 }
 
 /// <summary>One step of a quest. Of those that happened, the highest level counts.</summary>
 public sealed partial class StageQuestEvent
 {
+    public int id => info.id;
+
     public StageQuestEventType type;
     public StampInfo info = new();
     public EventStampIconStyle iconStyle;

@@ -10,6 +10,9 @@ public sealed partial class StageStoryEvent
 
     /// <summary>The ways in which it can have happened.</summary>
     public StampInfo[] overrideOptions = [];
+
+    /// <summary>The card of an option; 0 for the event's own.</summary>
+    public StampInfo? GetOverrideOption(int optionId) => optionId == 0 ? info : Array.Find(overrideOptions, option => option.id == optionId);
 }
 
 public enum StageStoryEventType { Default, OverrideOption, ButterflyEffect }

@@ -15,6 +15,17 @@ public sealed partial class StageStorylinesConfig
     public List<StageIDAlias> stageIdAliases = [];
     public List<SpecialRoleNarrationInfo> specialRoleNarrations = [];
 
+    public StageStoryline? GetStorylineByID(int storylineID) => storylines.Find(storylineID, static (row, id) => row.storylineID == id);
+    public StageInfo? GetStageInfoByID(int storylineID, int localStageID) => GetStorylineByID(storylineID)?.GetStageInfoByLocalID(localStageID);
+
+    /// <summary>The own name of a stage that is named as another storyline shows it.</summary>
+    public StageIDPair StageIDPairFromAlias(StageIDPair stage)
+    {
+        foreach (var row in stageIdAliases)
+            if (row.alias.RawEquals(stage)) return row.original;
+        return stage;
+    }
+
     public StageInfo? GetStageInfoBySceneName(string sceneName, bool includeSubScene, bool bypassLog)
     {
         foreach (var storyline in storylines)
@@ -55,6 +66,8 @@ public sealed partial class StageStoryline
     public string storylineTitle = "";
     public string storylineInfo = "";
     public List<StageInfo> stages = [];
+
+    public StageInfo? GetStageInfoByLocalID(int localID) => stages.Find(localID, static (stage, id) => stage.localStageID == id);
 
     public StageInfo? GetStageInfoBySceneName(string sceneName, bool includeSubScene) => stages.Find(stage =>
         stage.stageSceneName == sceneName || includeSubScene && stage.subScenes.Any(scene => scene.filename == sceneName));

@@ -8,6 +8,10 @@ public sealed partial class StageStorylinesSaveData
     /// <summary>How many completed storylines the player was already shown.</summary>
     public int checkedCompleteStorylineCount;
 
+    public StageInfo_SaveData? GetStageSaveByID(int storylineID, int localStageID, bool createIfNotFound) => storylinesSave
+        .Find(storylineID, static (row, id) => row.storylineID == id)?.stageSave
+        .Find(localStageID, static (stage, id) => stage.stageLocalID == id);
+
     /// <summary>Lets the player begin somewhere.</summary>
     public void UnlockInitialStages() { }
 }

@@ -19,6 +19,11 @@ public sealed partial class ZyrelConditionGroup
 
     /// <summary>Other groups that count like a condition.</summary>
     public int[] subGroups = [];
+
+    public static ZyrelConditionGroup FromConditionCode(string code) => new();
+    public bool IsEmptyCondition() => conditions.Length == 0 && subGroups.Length == 0;
+    public StageIDPair GetInferredRefStage() => Array.Find(conditions, condition => !condition.stageIDPair.IsNull)?.stageIDPair ?? StageIDPair.Null;
+    public bool Evaluate(bool emptyIsTrue) => emptyIsTrue;
 }
 
 public enum ZyrelConditionGroupMode { And, Or }

@@ -1,0 +1,43 @@
+namespace Zyrel;
+
+/// <summary>A question about a stage, answered by laying facts side by side.</summary>
+public sealed partial class ZyrelMindMap
+{
+    public int id;
+    public string name = "";
+
+    /// <summary>Played with everything upside down.</summary>
+    public bool isChaosMode;
+    public StageIDPair refStage;
+    public TopicUnlockMode unlockMode;
+    public ZyrelMindmapXY startNodeXY;
+
+    /// <summary>The order of the cards on the shelf, "4/3"; by number when empty.</summary>
+    public string candidateIdSequence = "";
+
+    /// <summary>The ways that led to each conclusion.</summary>
+    public IDChain qedChains;
+    public List<ZyrelMindNode> nodes = [];
+
+    public bool IsRevealed() => unlockMode.IsReached(refStage, $"Mindmap#{id}");
+
+    public IEnumerable<ZyrelMindNode> EnumerateNodes(bool checkCondition) => nodes.Where(node => !checkCondition || node.CheckCondition());
+    public IEnumerable<ZyrelMindNode> EnumerateNodesByTag(string tags) => nodes.Where(node => node.MatchTag(tags));
+    public IEnumerable<ZyrelMindNode> EnumerateQEDNodes() => nodes.Where(node => node.IsQED);
+    public ZyrelMindNode? GetStartNode() => nodes.Find(node => node.IsStartNode);
+
+    public ZyrelMindNode? GetNode(int id)
+    {
+        var found = nodes.Find(node => node.id == id);
+        if (found is null) Log.Error($"NodeID #{id} not found");
+        return found;
+    }
+
+    /// <summary>The node from which another one follows on the board.</summary>
+    public ZyrelMindNode? GetParentNode(int id) => nodes.Find(node => node.link.HasOutlinkTo(id, includePos0: false));
+
+    /// <summary>The first key or lock that follows from a node.</summary>
+    public ZyrelMindNode? GetLinkedKeyLockNode(int id, bool checkUnlock) => GetNode(id)?.link.EnumerateOutlets()
+        .Select(outlet => nodes.Find(node => node.id == outlet.linkedNodeID))
+        .FirstOrDefault(node => node is { IsKeyOrLock: true } && (!checkUnlock || node.CheckCondition()));
+}
