@@ -13,10 +13,10 @@ internal sealed class Face
     private static readonly ConcurrentDictionary<(string? Family, bool IsBold), Face> open = new();
 
     private readonly ConcurrentDictionary<int, Letter> letters = new();
-    private Letter? ellipsis;
-    private bool hasMissed;
     private readonly SKTypeface typeface;
     private readonly bool isBold;
+    private Letter? ellipsis;
+    private bool hasMissed;
 
     private Face(string? family, bool isBold)
     {

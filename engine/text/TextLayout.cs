@@ -2,7 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Zyrel.Engine;
 
-/// <summary>Where one character stands: its left end on the base line, and how far it moves the pen. Tags, line ends and second halves of pairs have no width.</summary>
+/// <summary>Where one character stands: its left end on the base line, and how far it moves the pen.</summary>
+/// <remarks>Tags, line breaks and the second halves of pairs have no width.</remarks>
 public record struct TextCharacter(Vector2 Cursor, float Width);
 
 /// <summary>A line by its first character.</summary>
