@@ -40,6 +40,7 @@ public static class Program
         if (options.Seed is { } seed) Chance.Seed(seed);
         PictureCache.Folder = PictureCache.UsualFolder;
 
+        Startup.Run();
         GameWindow.Open(options);
         Background.AdoptThread();
         Sound.Open();

@@ -11,7 +11,13 @@ internal sealed class PlainControl : IPlayerControl
             var move = new Vector2(
                 Way(keys[Key.D] || keys[Key.Right], keys[Key.A] || keys[Key.Left]),
                 Way(keys[Key.W] || keys[Key.Up], keys[Key.S] || keys[Key.Down]));
-            for (var i = 0; i < Input.Current.Pads.Count; i++) move += Input.Current.Pads[i].LeftStick;
+            for (var i = 0; i < Input.Current.Pads.Count; i++)
+            {
+                var pad = Input.Current.Pads[i];
+                move += pad.LeftStick + new Vector2(
+                    Way((pad.Held & PadButtons.Right) != 0, (pad.Held & PadButtons.Left) != 0),
+                    Way((pad.Held & PadButtons.Up) != 0, (pad.Held & PadButtons.Down) != 0));
+            }
             return move.LengthSquared() > 1 ? Vector2.Normalize(move) : move;
         }
     }

@@ -6,16 +6,17 @@ namespace Zyrel.Engine;
 /// <summary>Runs frame after frame until somebody ends the game.</summary>
 public static class GameLoop
 {
-    private static bool isEnding;
-
     /// <summary>Pictures a second; 0 for as many as the screen shows.</summary>
     public static int FrameRate { get; set; }
+
+    /// <summary>True from the wish to leave on.</summary>
+    public static bool IsEnding { get; private set; }
 
     /// <summary>Raised once when the game ends, while all is still there: the last moment to save.</summary>
     public static event Action? Ending;
 
     /// <summary>Ends the game after this frame, as the window's close button does.</summary>
-    public static void End() => isEnding = true;
+    public static void End() => IsEnding = true;
 
     /// <summary>Runs the game in the open window until it ends and all has said goodbye.</summary>
     public static void Run()
@@ -23,7 +24,7 @@ public static class GameLoop
         var devices = new Devices();
         var clock = Stopwatch.StartNew();
         var (last, due) = (0.0, 0.0);
-        while (!isEnding)
+        while (!IsEnding)
         {
             var now = clock.Elapsed.TotalSeconds;
             Frame.Run(now - last, devices.Read());

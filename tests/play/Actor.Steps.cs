@@ -29,6 +29,17 @@ internal sealed partial class Actor
             case "picture":
                 Screen.SavePicture(Path.Combine(pictures, words[0] + ".png"));
                 return null;
+            case "locale":
+                ZyrelDataManager.Instance.SetLocaleKey(words[0]);
+                RunFrame();
+                return null;
+            case "scene":
+                return OpenInTurn(words);
+            case "remember":
+                Usage.Remember();
+                return null;
+            case "use":
+                return Use(words[0]);
             case "press":
                 return Press(words);
             case "hold":
@@ -57,6 +68,42 @@ internal sealed partial class Actor
     {
         var condition = Condition.Read(words, protocol);
         return Until(condition.IsSo, limit) ? null : $"not so; {condition.Instead()}";
+    }
+
+    /// <summary>"scene stage-1-1", or "scene gallery stage-1-1 100" to go to and fro a hundred times.</summary>
+    private string? OpenInTurn(string[] words)
+    {
+        var scenes = words;
+        if (int.TryParse(words[^1], out var times)) scenes = words[..^1];
+        for (var i = 0; i < Math.Max(1, times); i++)
+            foreach (var scene in scenes)
+            {
+                ZyrelDataManager.Instance.LoadSceneByName(scene);
+                if (!Until(static () => !Scenes.IsLoading, UsualLimit)) return $"{scene} does not open";
+            }
+        return null;
+    }
+
+    /// <summary>Goes to a thing and uses it: by a click or tap, or on foot and with the confirm key.</summary>
+    private string? Use(string name)
+    {
+        var near = Condition.Read(["near", name], protocol);
+        if (hands.Device is "mouse" or "touch") return At(name, Click) ?? WaitFor(["near", name], UsualLimit);
+        if (Eyes.FindObject(name) is not { } thing) return $"there is no \"{name}\"";
+        var arrived = Until(() => near.IsSo() || !Steer(thing.Transform.Position), UsualLimit);
+        hands.Walk(Vector2.Zero);
+        if (!arrived || !near.IsSo()) return near.Instead();
+        Tap(hands.Device == "pad" ? "pad:A" : "Space");
+        return null;
+    }
+
+    /// <summary>Holds whatever leads to a place; false when nobody is there to be led.</summary>
+    private bool Steer(Vector3 place)
+    {
+        if (Player.Current is not { } player) return false;
+        var way = place - player.Transform.Position;
+        hands.Walk(new(way.X, Math.Clamp(place.Z, Floor.Nearest, Floor.Farthest) - player.Transform.Position.Z));
+        return true;
     }
 
     /// <summary>"press Space", "press Tab 3", or "press Space until text "Korrin"".</summary>
@@ -133,7 +180,7 @@ internal sealed partial class Actor
     }
 
     /// <summary>Does something at a thing, or at a share of the screen such as "0.5,0.2".</summary>
-    private static string? At(string name, Action<Vector2> act)
+    private string? At(string name, Action<Vector2> act)
     {
         if (name.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out _))
         {
@@ -141,11 +188,20 @@ internal sealed partial class Actor
             return null;
         }
         if (Eyes.Find(name) is not { } thing) return $"there is no \"{name}\"; to be read is {string.Join(" / ", Eyes.AllWords())}";
+        // Nobody aims at what is still on its way.
+        Vector2 last;
+        var patience = 30;
+        do
+        {
+            last = Eyes.PlaceOf(thing);
+            RunFrame();
+        }
+        while (patience-- > 0 && Vector2.Distance(last, Eyes.PlaceOf(thing)) > 1);
         act(Eyes.PlaceOf(thing));
         return null;
     }
 
-    private static string? At(string name, Func<Vector2, string?> act)
+    private string? At(string name, Func<Vector2, string?> act)
     {
         string? trouble = null;
         return At(name, place => { trouble = act(place); }) ?? trouble;

@@ -19,6 +19,7 @@ internal sealed partial class Actor
         Clock.FixedStep = FrameTime;
         Program.Open(ReadOptions(start));
         Screen.IsWatched = isWatched;
+        if (start.Option("template") is { } template) OneTemplate.Show(template);
         Until(static () => !Scenes.IsLoading, 20);
     }
 
@@ -70,7 +71,10 @@ internal sealed partial class Actor
 
     private void RunFrame()
     {
-        Frame.Run(FrameTime, hands.Next());
+        var input = hands.Next();
+        var start = GC.GetAllocatedBytesForCurrentThread();
+        Frame.Run(FrameTime, input);
+        Usage.Count(GC.GetAllocatedBytesForCurrentThread() - start);
         if (isWatched) Thread.Sleep(TimeSpan.FromSeconds(FrameTime));
     }
 

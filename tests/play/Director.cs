@@ -29,7 +29,7 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
             case "start":
                 if (game?.Quit() is { } trouble) return trouble;
                 Prepare(step);
-                return Open();
+                return Open() ?? ChooseLanguage(step);
             case "restart":
                 return game?.Quit() ?? Open();
             case "kill":
@@ -53,6 +53,13 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
         }
         arguments = [$"data={data}", $"pictures={pictures}", .. start.Words.Where(word => !word.StartsWith("data="))];
         if (showWindow) arguments.Add("window=yes");
+    }
+
+    /// <summary>New players would get the language of their system; a script has to know what it will read.</summary>
+    private string? ChooseLanguage(Step start)
+    {
+        var locale = start.Option("locale") ?? (start.Option("data") == "empty" ? "en-us" : null);
+        return locale is null ? null : game!.Do(Step.Read(start.Line, $"locale {locale}")!);
     }
 
     private string? Open()

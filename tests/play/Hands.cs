@@ -41,6 +41,20 @@ internal sealed class Hands
     public void Scroll(float lines) => wheel = new(0, lines);
     public void PushStick(Vector2 direction) => stick = direction;
 
+    /// <summary>Holds the direction keys, or the stick, that lead this way along the floor.</summary>
+    public void Walk(Vector2 way)
+    {
+        const float near = 0.15f;
+        if (Device == "pad") stick = way.Length() < near ? Vector2.Zero : Vector2.Normalize(way);
+        else
+        {
+            Hold("D", way.X > near);
+            Hold("A", way.X < -near);
+            Hold("W", way.Y > near);
+            Hold("S", way.Y < -near);
+        }
+    }
+
     /// <summary>Puts the finger on the glass, moves it there, or lifts it.</summary>
     public void Touch(Vector2? place)
     {

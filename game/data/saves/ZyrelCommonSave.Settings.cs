@@ -27,8 +27,17 @@ public sealed partial class ZyrelCommonSave
     public void SetDisplay(ZyrelResolution resolution, bool fullscreen, bool vsync, int targetFramerate) =>
         (this.resolution, this.fullscreen, this.vsync, this.targetFramerate) = (resolution, fullscreen, vsync, targetFramerate);
 
-    public void SetMasterVolume(float volume) => masterVolume = volume;
-    public void SetMute(bool mute) => this.mute = mute;
+    public void SetMasterVolume(float volume)
+    {
+        masterVolume = volume;
+        ApplyVolume();
+    }
+
+    public void SetMute(bool mute)
+    {
+        this.mute = mute;
+        ApplyVolume();
+    }
 
     /// <summary>Whether this very request was the last one to pass the identity check. Only its hash is kept.</summary>
     public bool CheckCachedAuth(string raw) => raw != "" && cachedAuthHash == Hash(raw);
@@ -53,12 +62,14 @@ public sealed partial class ZyrelCommonSave
     internal void LoadSettings()
     {
         Log.Info("ZyrelCommonSave: LoadSettings");
-        Sound.Volume = mute ? 0 : masterVolume;
+        ApplyVolume();
         GameLoop.FrameRate = targetFramerate;
         if (localeKey == "") InitLocale();
         else if (L10N.HasLocale(localeKey)) L10N.RefreshCurrentProfile();
         else SetLocaleKey(L10N.defaultLocaleKey);
     }
+
+    private void ApplyVolume() => Sound.Volume = mute ? 0 : masterVolume;
 
     private void InitLocale()
     {

@@ -33,6 +33,21 @@ public class SavingTests
     }
 
     [Fact]
+    public void ASettingCountsAtOnceAndNextTime()
+    {
+        using var player = new TestPlayer();
+        ZData.Common.SetMasterVolume(0.5f);
+        Assert.Equal(0.5f, Sound.Volume);
+        ZData.Common.SetMute(true);
+        Assert.Equal(0, Sound.Volume);
+        ZData.Common.SaveSettings();
+        Sound.Volume = 1;
+        player.Start();
+        Assert.Equal(0, Sound.Volume);
+        Sound.Volume = 1;
+    }
+
+    [Fact]
     public void SlotsNeverMix()
     {
         using var player = new TestPlayer();

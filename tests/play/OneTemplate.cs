@@ -1,0 +1,31 @@
+namespace Zyrel.Play;
+
+/// <summary>Shows one template alone: on a canvas, or in the world before the usual camera.</summary>
+internal sealed class OneTemplate(Template template) : ISceneSource
+{
+    public static void Show(string key)
+    {
+        Scenes.Source = new OneTemplate(Assets.Get<Template>(key));
+        Scenes.Load("template");
+    }
+
+    public IPending? Prepare(string name) => null;
+
+    public void Build(Scene scene)
+    {
+        template.Take();
+        var eye = new SceneObject("Camera");
+        eye.Transform.LocalPosition = HomeView.Eye;
+        eye.Add<Camera>();
+        eye.SetScene(scene);
+        SceneObject? canvas = null;
+        if (template.Pattern.Rect is not null && template.Get<Canvas>() is null)
+        {
+            canvas = new SceneObject("Canvas");
+            canvas.UseRect();
+            canvas.Add<Canvas>();
+            canvas.SetScene(scene);
+        }
+        template.Make(canvas);
+    }
+}
