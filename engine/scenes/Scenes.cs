@@ -29,9 +29,10 @@ public static class Scenes
     /// <summary>Opens a scene beside those already open.</summary>
     public static SceneRequest Add(string name) => Ask(name, isAdded: true);
 
-    /// <summary>Closes an added scene at the end of this frame; from now on it counts as closed.</summary>
+    /// <summary>Closes an added scene at the end of this frame; from now on it counts as closed. One on its way will not stay.</summary>
     public static void Close(string name)
     {
+        if (requests.Find(request => request.IsAdded && request.Name == name) is { } coming) coming.IsRecalled = true;
         if (open.Find(scene => scene.Name == name && scene != Active) is not { } scene) return;
         open.Remove(scene);
         scene.End();
@@ -89,6 +90,7 @@ public static class Scenes
                 Clock.RestartSceneTime();
             }
             Guard.Run(scene, Source.Build);
+            if (request.IsRecalled) Close(request.Name);
             Starts.Run();
             requests.RemoveAt(0);
             request.IsDone = true;
@@ -144,5 +146,6 @@ public sealed class SceneRequest(string name, bool isAdded, IPending? preparatio
     public bool IsDone { get; internal set; }
 
     internal bool IsAdded { get; } = isAdded;
+    internal bool IsRecalled { get; set; }
     internal bool IsReady => preparation?.IsDone ?? true;
 }
