@@ -5,6 +5,11 @@ internal static class Startup
 {
     public static void Run()
     {
+        Input.Taken += ZyrelUI.FollowDevices;
+        PlayerInput.Control = new PlayerControl();
+        UIEvents.IsSubmitPressed = static () => ZyrelInput.confirm;
+        UIEvents.IsCancelPressed = static () => ZyrelInput.cancel;
+
         Text.Translate = Labels.Localize = static text => L10N.Localize(text, inScene: false);
         L10N.OnLocaleChanged += UseFonts;
         UseFonts();

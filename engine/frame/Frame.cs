@@ -16,7 +16,7 @@ public static class Frame
         Number++;
         isPastUpdates = false;
         Clock.Advance(elapsed);
-        Input.Current = input;
+        Input.Take(input);
         Canvas.FitAll();
 
         Background.Deliver();

@@ -10,7 +10,9 @@ public sealed class RoutineStub
     public void Start(IEnumerator routine, Component runner)
     {
         Stop(runner);
-        running = runner.Start(routine);
+        var started = runner.Start(routine);
+        // One that was over at once may have started its successor.
+        if (started.IsRunning) running = started;
     }
 
     public void Stop(Component runner)

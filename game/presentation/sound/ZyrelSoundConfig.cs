@@ -22,8 +22,28 @@ public sealed partial class ZyrelSoundConfig
     public List<ZyrelSoundEvent> soundEvents = [];
     public List<ZyrelBGMEvent> bgmEvents = [];
 
-    public ZyrelSoundEvent? GetSoundEvent(string? name) => string.IsNullOrEmpty(name) ? null : soundEvents.Find(row => row.name == name);
+    public ZyrelSoundEvent? GetSoundEvent(string? name)
+    {
+        // Every letter of a talk asks.
+        foreach (var row in soundEvents)
+            if (row.name == name && row.name != "") return row;
+        return null;
+    }
+
     public ZyrelBGMEvent? GetBGMEvent(string? name) => bgmEvents.Find(row => row.name == name);
+
+    /// <summary>The name of a group in the mixer; "" for sounds that obey none.</summary>
+    public string GetMixerGroup(ZyrelSoundMixerGroup group) => group switch
+    {
+        ZyrelSoundMixerGroup.SoundEffect => mixerGroupSFX,
+        ZyrelSoundMixerGroup.SoundEffectHighlight => mixerGroupSFXHighlight,
+        ZyrelSoundMixerGroup.Ambient => mixerGroupAmbient,
+        ZyrelSoundMixerGroup.Music => mixerGroupMusic,
+        ZyrelSoundMixerGroup.AmbientOut => mixerGroupAmbientOut,
+        ZyrelSoundMixerGroup.AmbientIn => mixerGroupAmbientIn,
+        _ => "",
+    };
+
     public ZyrelMixerSnapshot? GetMixerSnapshot(string? name) =>
         snapshots.Find(row => row.name == (string.IsNullOrEmpty(name) ? defaultSnapshotName : name));
 }

@@ -1,0 +1,52 @@
+namespace Zyrel;
+
+public static partial class ZyrelUI
+{
+    /// <summary>Less than this does not move a selection.</summary>
+    private const float TriggerWay = 0.1f;
+
+    /// <summary>Whether steering moves the character; off while it moves through a menu.</summary>
+    public static bool ReceiveCharacterMoveInput { get; set; } = true;
+
+    /// <summary>Where the player steers with any device, x to the right and y up.</summary>
+    public static Vector2 GetMoveInput() => GetJoystickVector() is var stick && stick != Vector2.Zero ? stick : GetKeyboardVector();
+    public static Vector2 GetCharacterMoveInput() => ReceiveCharacterMoveInput ? GetMoveInput() : Vector2.Zero;
+
+    /// <summary>The same in whole steps: -1, 0 or 1 along each axis.</summary>
+    public static Vector2 GetTriggerDirectionInput()
+    {
+        var move = GetMoveInput();
+        return new(Step(move.X), Step(move.Y));
+
+        static float Step(float way) => MathF.Abs(way) > TriggerWay ? MathF.Sign(way) : 0;
+    }
+
+    public static bool CheckAnyDirectionInput(bool horizontal, bool vertical) =>
+        GetMoveInput() is var move && (horizontal && move.X != 0 || vertical && move.Y != 0);
+
+    public static Vector2 GetJoystickVector()
+    {
+        var pads = Input.Current.Pads;
+        for (var i = 0; i < pads.Count; i++)
+        {
+            if (pads[i].LeftStick != Vector2.Zero) return pads[i].LeftStick;
+            var held = pads[i].Held;
+            var cross = new Vector2(
+                Way((held & PadButtons.Right) != 0, (held & PadButtons.Left) != 0),
+                Way((held & PadButtons.Up) != 0, (held & PadButtons.Down) != 0));
+            if (cross != Vector2.Zero) return cross;
+        }
+        return Vector2.Zero;
+    }
+
+    public static Vector2 GetKeyboardVector()
+    {
+        if (UIEvents.IsTyping) return Vector2.Zero;
+        var held = Input.Current.Held;
+        return new(
+            Way(held[Key.D] || held[Key.Right], held[Key.A] || held[Key.Left]),
+            Way(held[Key.W] || held[Key.Up], held[Key.S] || held[Key.Down]));
+    }
+
+    private static float Way(bool forward, bool back) => (forward ? 1 : 0) - (back ? 1 : 0);
+}

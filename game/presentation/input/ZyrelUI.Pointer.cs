@@ -1,0 +1,67 @@
+namespace Zyrel;
+
+public static partial class ZyrelUI
+{
+    /// <summary>The finger that counts, which is the one that came first.</summary>
+    private static Touch? FirstTouch => Input.Current.Touches is { Count: > 0 } touches ? touches[0] : null;
+
+    /// <summary>Whether mouse or fingers belong to a screen, and not to the scene behind it.</summary>
+    public static bool IsPointerOverSceneObject()
+    {
+        if (UIEvents.IsOverUI() || IsPointerOutOfScreen()) return true;
+        var touches = Input.Current.Touches;
+        for (var i = 0; i < touches.Count; i++)
+            if (UIEvents.IsOverUI(touches[i].Id)) return true;
+        return false;
+    }
+
+    public static bool IsPointerOutOfScreen() =>
+        GetPointerPosition() is var place && (place.X < 0 || place.Y < 0 || place.X > Screen.Width || place.Y > Screen.Height);
+
+    public static Vector2 GetPointerPosition() => IsTouch ? FirstTouch?.Position ?? default : Input.Current.Mouse.Position;
+
+    public static bool HasNoTouchesInTouchMode() => IsTouch && FirstTouch is null;
+
+    /// <summary>A finger was lifted; when not to block, only one that no screen has a claim on.</summary>
+    public static bool CheckTouchJustReleased(bool nonBlocking) => CheckTouch(TouchPhase.Ended, nonBlocking);
+    public static bool CheckTouchJustBegan(bool nonBlocking) => CheckTouch(TouchPhase.Began, nonBlocking);
+
+    public static bool CheckMouseButtonJustReleased() => IsLeft(Input.Current.Mouse.Released);
+    public static bool CheckPointerUp() => IsTouch ? CheckTouchJustReleased(false) : CheckMouseButtonJustReleased();
+
+    public static bool CheckPointerHold() =>
+        IsTouch ? FirstTouch is { Phase: not TouchPhase.Ended } : IsLeft(Input.Current.Mouse.Held);
+
+    public static bool CheckInteractionButtonHold() => IsLeft(Input.Current.Mouse.Held) || ZyrelInput.confirmHold;
+    public static bool CheckInteractionButtonJustPressed() => IsLeft(Input.Current.Mouse.Pressed) || ZyrelInput.confirm;
+    public static bool CheckInteractionButtonJustReleased() => CheckMouseButtonJustReleased() || ZyrelInput.confirmReleased;
+
+    /// <summary>The player wants to go on, or to use something in the scene. What was pressed on a screen does not count.</summary>
+    public static bool CheckPointerClickOrButtonA(bool restrictButtonMode)
+    {
+        if (IsTouch) return CheckTouchJustReleased(nonBlocking: true);
+        return CheckMouseButtonJustReleased() && !UIEvents.IsOverUI() || (IsController || !restrictButtonMode) && ZyrelInput.confirm;
+    }
+
+    /// <summary>The player has seen a notice and wants it gone, wherever the click is.</summary>
+    public static bool CheckInputUIConfirm(bool anyMethod)
+    {
+        if (anyMethod) return CheckTouchJustReleased(false) || CheckMouseButtonJustReleased() || ZyrelInput.confirm;
+        return IsController ? ZyrelInput.confirm : CheckPointerUp();
+    }
+
+    /// <summary>Whether the pointer, or one of the fingers, is inside a rectangle; or outside, if that is asked.</summary>
+    public static bool CheckMouseOrTouchRect(Rectangle rect, bool isInRect)
+    {
+        if (IsPC) return rect.Covers(Input.Current.Mouse.Position) == isInRect;
+        var touches = Input.Current.Touches;
+        for (var i = 0; i < touches.Count; i++)
+            if (IsTouch && rect.Covers(touches[i].Position) == isInRect) return true;
+        return false;
+    }
+
+    private static bool CheckTouch(TouchPhase phase, bool nonBlocking) =>
+        FirstTouch is { } touch && touch.Phase == phase && !(nonBlocking && UIEvents.IsOverUI(touch.Id));
+
+    private static bool IsLeft(MouseButtons buttons) => (buttons & MouseButtons.Left) != 0;
+}

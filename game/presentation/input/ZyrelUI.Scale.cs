@@ -1,0 +1,37 @@
+namespace Zyrel;
+
+public static partial class ZyrelUI
+{
+    private static readonly List<Canvas> canvases = [];
+    private static UIScaleMode scaleMode;
+
+    public static Vector2 StandardResolution { get; private set; } = Canvas.StandardSize;
+    public static Vector2 ZoomedResolution { get; private set; } = Canvas.ZoomedSize;
+
+    public static bool IsZoomed => UIScaleMode == UIScaleMode.Zoomed;
+
+    public static UIScaleMode UIScaleMode
+    {
+        get => scaleMode;
+        set
+        {
+            scaleMode = value;
+            RefreshCanvasScalers();
+        }
+    }
+
+    public static Vector2 CanvasResolutionByMode(UIScaleMode mode) => mode == UIScaleMode.Zoomed ? ZoomedResolution : StandardResolution;
+
+    /// <summary>Lets a canvas follow the chosen size from now on.</summary>
+    public static void RegisterCanvasScaler(Canvas canvas)
+    {
+        canvases.Add(canvas);
+        canvas.ReferenceSize = CanvasResolutionByMode(scaleMode);
+    }
+
+    private static void RefreshCanvasScalers()
+    {
+        canvases.RemoveAll(static canvas => canvas.IsGone);
+        foreach (var canvas in canvases) canvas.ReferenceSize = CanvasResolutionByMode(scaleMode);
+    }
+}

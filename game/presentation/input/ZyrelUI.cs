@@ -1,0 +1,70 @@
+namespace Zyrel;
+
+/// <summary>How the player plays, and how large the screens are drawn.</summary>
+public static partial class ZyrelUI
+{
+    /// <summary>In pixels: a mouse that is only bumped against does not take over.</summary>
+    private const float MouseWay = 4;
+
+    private static ZyrelInputMethod? method;
+    private static Vector2 restingMouse;
+
+    public static event Action? OnInputMethodChange;
+
+    /// <summary>Until the player has done anything, it follows from the devices that are there.</summary>
+    public static ZyrelInputMethod ZyrelInputMethod
+    {
+        get => method ?? (Input.Current is { HasTouchScreen: true, Mouse.IsPresent: false } ? ZyrelInputMethod.Touch : ZyrelInputMethod.PC);
+        set
+        {
+            var old = ZyrelInputMethod;
+            method = value;
+            if (value != old) OnInputMethodChange?.Invoke();
+        }
+    }
+
+    public static bool IsPC => ZyrelInputMethod == ZyrelInputMethod.PC;
+    public static bool IsTouch => ZyrelInputMethod == ZyrelInputMethod.Touch;
+    public static bool IsController => ZyrelInputMethod == ZyrelInputMethod.Controller;
+    public static bool ShouldShowCursor => IsPC;
+
+    /// <summary>Takes what the data hold about the screens.</summary>
+    public static void LoadFromConfig()
+    {
+        var settings = ZData.Config.globalVarConfig.miscellaneous;
+        (StandardResolution, ZoomedResolution) = (settings.referenceResolution, settings.zoomedResolution);
+        UIScaleMode = settings.uiScaleMode;
+    }
+
+    /// <summary>Once a frame, by whoever is the first to act on buttons in a scene.</summary>
+    public static void RefreshInputMethod()
+    {
+        ZyrelInput.ResetConsumed();
+        FollowDevices();
+    }
+
+    /// <summary>Changes to keys and buttons when the player steers with them.</summary>
+    public static void AutoSetControllerModeOnNavi()
+    {
+        if (!IsController && CheckAnyDirectionInput(true, true)) ForceSetControllerMode();
+    }
+
+    public static void ForceSetControllerMode()
+    {
+        Log.Info("ZyrelUI.ForceSetControllerMode");
+        ZyrelInputMethod = ZyrelInputMethod.Controller;
+    }
+
+    /// <summary>Looks what the player has taken in hand. Right after the devices are read, so that the first press counts already.</summary>
+    internal static void FollowDevices()
+    {
+        ZyrelInput.FollowDevices();
+        var mouse = Input.Current.Mouse;
+        if (ZyrelInput.IsAnyKeyDown || ZyrelInput.IsAnyPadButtonDown) ZyrelInputMethod = ZyrelInputMethod.Controller;
+        else if (CheckAnyDirectionInput(true, true)) AutoSetControllerModeOnNavi();
+        else if (CheckTouchJustReleased(nonBlocking: false)) ZyrelInputMethod = ZyrelInputMethod.Touch;
+        else if (mouse.Pressed != 0 || Vector2.Distance(mouse.Position, restingMouse) > MouseWay) ZyrelInputMethod = ZyrelInputMethod.PC;
+        else if (!IsPC) return;
+        restingMouse = mouse.Position;
+    }
+}

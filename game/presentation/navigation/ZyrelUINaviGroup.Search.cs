@@ -1,0 +1,102 @@
+namespace Zyrel;
+
+public sealed partial class ZyrelUINaviGroup
+{
+    private readonly HashSet<Selectable> visited = [];
+
+    /// <summary>Moves the selection one step. Where nothing is selected, a step selects something to go on from.</summary>
+    internal void UpdateNavi(Vector2 direction)
+    {
+        if (isNaviUpdateLocked) return;
+        AppliedNaviVector = Vector2.Zero;
+        if (direction == Vector2.Zero) return;
+        if (LocalSelected is { } current && FindSelectable(current, direction.X, direction.Y) is { } found)
+        {
+            AppliedNaviVector = direction;
+            Select(found);
+        }
+        else Select(LocalSelected is { IsInteractable: true } still ? still : GetFirstAvailableSelectable());
+    }
+
+    public bool HasAnyAdjacentSelectable(float x, float y) =>
+        LocalSelected is { } current && FindSelectable(current, x, y) is not null;
+
+    /// <summary>The next one from here in a direction; null when there is no other.</summary>
+    public Selectable? FindSelectable(Selectable from, float x, float y)
+    {
+        var direction = new Vector2(naviDimension == NaviDimension.Y ? 0 : x, naviDimension == NaviDimension.X ? 0 : y);
+        if (direction == Vector2.Zero) return null;
+        return naviRule == NaviRule.ListIndex ? FindInList(from, direction) : FollowLinks(from, direction) ?? FindNearest(from, direction);
+    }
+
+    public Selectable? GetFirstAvailableSelectable()
+    {
+        if (designatedFirstSelectable.Alive() is { } chosen && selectables.Contains(chosen)) return chosen;
+        Selectable? first = null;
+        foreach (var candidate in selectables)
+            if (candidate.IsInteractable && (first is null || ComesBefore(candidate, first))) first = candidate;
+        return first;
+    }
+
+    private bool ComesBefore(Selectable one, Selectable other)
+    {
+        var (a, b) = (one.Transform.Position, other.Transform.Position);
+        return firstFrom switch
+        {
+            FirstFrom.Left => a.X < b.X,
+            FirstFrom.Right => a.X > b.X,
+            FirstFrom.Up => a.Y > b.Y,
+            FirstFrom.Down => a.Y < b.Y,
+            _ => false,
+        };
+    }
+
+    private Selectable? FindInList(Selectable from, Vector2 direction)
+    {
+        var step = direction.X != 0 ? MathF.Sign(direction.X) : MathF.Sign(direction.Y) * (InvertNaviListIndexY ? -1 : 1);
+        var count = selectables.Count;
+        var index = Math.Max(0, selectables.IndexOf(from));
+        for (var steps = 0; steps < count; steps++, index += step)
+            if (selectables[(index % count + count) % count] is var next && next != from && next.IsInteractable) return next;
+        return null;
+    }
+
+    /// <summary>Links that an author made count before places. The walk passes over what cannot be selected now.</summary>
+    private Selectable? FollowLinks(Selectable from, Vector2 direction)
+    {
+        visited.Clear();
+        for (var next = from; next is { Navigation: Navigation.Linked } && visited.Add(next);)
+        {
+            next = direction.X > 0 && next.Right.Alive() is { } right ? right
+                : direction.X < 0 && next.Left.Alive() is { } left ? left
+                : direction.Y > 0 && next.Up.Alive() is { } up ? up
+                : direction.Y < 0 ? next.Down.Alive() : null;
+            if (next is null || next == from) return null;
+            if (next.IsInteractable && selectables.Contains(next)) return next;
+        }
+        return null;
+    }
+
+    /// <summary>What lies near counts for more than what lies straight ahead, unless only one direction matters.</summary>
+    private Selectable? FindNearest(Selectable from, Vector2 direction)
+    {
+        Selectable? nearest = null;
+        var best = 0f;
+        foreach (var candidate in selectables)
+        {
+            if (candidate == from || !candidate.IsInteractable) continue;
+            var way = Middle(candidate) - Middle(from);
+            if (naviDimension != NaviDimension.XY) way *= Vector2.Abs(direction);
+            var ahead = Vector2.Dot(direction, way);
+            if (ahead <= 0 || ahead / way.LengthSquared() <= best) continue;
+            (best, nearest) = (ahead / way.LengthSquared(), candidate);
+        }
+        return nearest;
+    }
+
+    private static Vector2 Middle(Selectable thing)
+    {
+        var place = thing.Object.Rect is { } rect ? rect.ToWorld(new(rect.Area.Center, 0)) : thing.Transform.Position;
+        return new(place.X, place.Y);
+    }
+}

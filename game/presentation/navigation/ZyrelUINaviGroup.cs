@@ -1,0 +1,128 @@
+namespace Zyrel;
+
+/// <summary>What keys and pads can select on one screen, and how the selection moves there.</summary>
+public sealed partial class ZyrelUINaviGroup : Component
+{
+    public const int Priority_Default = 0;
+    public const int Priority_Bookmark = 10;
+    public const int Priority_AddLayer = 20;
+    public const int Priority_Prompt = 30;
+    public const int Priority_UIGuide = 31;
+    public const int Priority_UIGuideInteractive = 32;
+
+    public enum FirstFrom { ListIndex, Left, Right, Up, Down }
+    public enum NaviDimension { XY, X, Y }
+
+    /// <summary>To the nearest one in the direction, or through the list and round again.</summary>
+    public enum NaviRule { InputVector, ListIndex }
+
+    /// <summary>Names the group in the log.</summary>
+    public string key = "";
+
+    /// <summary>Of all groups that are on, the highest leads.</summary>
+    public int priority;
+    public bool activateOnEnable;
+
+    /// <summary>Works also while navigation is blocked.</summary>
+    public bool ignoreBlock;
+    public FirstFrom firstFrom;
+    public NaviDimension naviDimension;
+    public NaviRule naviRule;
+
+    /// <summary>Makes down the way forward in a list.</summary>
+    public bool InvertNaviListIndexY;
+
+    /// <summary>The buttons that are explained while this group leads.</summary>
+    public string inputTips = "";
+    public List<Selectable> selectables = [];
+
+    private Action? onSelected;
+    private bool isNaviUpdateLocked;
+
+    [Runtime] public bool isGroupEnabled { get; internal set; }
+    [Runtime] public Selectable? localCurrentSelectable { get; private set; }
+
+    /// <summary>The one to begin with, wherever it lies.</summary>
+    [Runtime] public Selectable? designatedFirstSelectable { get; set; }
+
+    /// <summary>The direction that moved the selection in the last step; zero when it stayed.</summary>
+    [Runtime] public Vector2 AppliedNaviVector { get; private set; }
+
+    public bool HasNoValidNaviMoveOnFrame => AppliedNaviVector == Vector2.Zero;
+    public bool IsNothingSelected => LocalSelected is null;
+    public Selectable? LocalSelected => localCurrentSelectable.Alive();
+
+    private static ZyrelUINaviHandler Handler => ZyrelUINaviHandler.Instance;
+
+    /// <summary>Whether the screen of this group may act on buttons.</summary>
+    public bool IsActiveGroup => Handler.ActiveGroup == this && (ignoreBlock || !Handler.IsBlocked);
+
+    public void SetActive(bool active)
+    {
+        if (isGroupEnabled != active) Log.Info($"UINaviGroup {key}: {active}");
+        Handler.SetGroup(this, active);
+    }
+
+    public void SetCandidates(IEnumerable<Selectable>? candidates, bool keepDesignatedFirstSelectable = false)
+    {
+        selectables.Clear();
+        if (!keepDesignatedFirstSelectable) designatedFirstSelectable = null;
+        if (candidates is not null) selectables.AddRange(candidates);
+    }
+
+    public void AddCandidate(Selectable? selectable)
+    {
+        if (selectable.Alive() is { } living && !selectables.Contains(living)) selectables.Add(living);
+    }
+
+    /// <summary>Null selects nothing; that way a screen in the back takes nothing from the one in front.</summary>
+    public void Select(Selectable? selectable)
+    {
+        if (selectable is null && LocalSelected is HoverableUI left) left.ForceSetNormalState();
+        localCurrentSelectable = selectable;
+        if (selectable is not null || Handler.ActiveGroup == this) UIEvents.Selected = selectable.Alive()?.Object;
+        NotifyOnSelected();
+    }
+
+    public void SelectIndex(int index)
+    {
+        if (index >= 0 && index < selectables.Count) Select(selectables[index]);
+    }
+
+    public void SelectFirstSelectable() => Select(GetFirstAvailableSelectable());
+    public void SelectRecorded() => Select(localCurrentSelectable);
+    public void Cancel() => Select(null);
+
+    public void ClearLocalSelectedWithoutAffectingEventSystem()
+    {
+        if (LocalSelected is HoverableUI left) left.ForceSetNormalState();
+        localCurrentSelectable = null;
+    }
+
+    public void SetOnSelectedDelegate(Action? callback) => onSelected = callback;
+    public void NotifyOnSelected() => onSelected?.Invoke();
+
+    public void SetInputTips(string code)
+    {
+        inputTips = code;
+        if (Handler.IsBlocked) ZyrelUI.SetIconTips("");
+        else if (IsActiveGroup) ZyrelUI.SetIconTips(code);
+    }
+
+    public void RefreshInputTips() => SetInputTips(inputTips);
+
+    /// <summary>Keeps the selection where it is.</summary>
+    public void SetLockNaviUpdate(bool isLocked)
+    {
+        Log.Info($"NaviGroup: SetLockNaviUpdate: {isLocked}");
+        isNaviUpdateLocked = isLocked;
+    }
+
+    protected override void OnEnable()
+    {
+        if (activateOnEnable) SetActive(true);
+    }
+
+    protected override void OnDisable() => SetActive(false);
+    protected override void OnDestroy() => Handler.RemoveGroup(this);
+}

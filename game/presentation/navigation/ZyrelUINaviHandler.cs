@@ -1,0 +1,87 @@
+namespace Zyrel;
+
+/// <summary>Decides which screen the keys and pads are for, and moves the selection there.</summary>
+public sealed class ZyrelUINaviHandler
+{
+    private readonly List<ZyrelUINaviGroup> naviStack = [];
+    private ZyrelUINaviGroup? activeGroup;
+    private Vector2 lastDirectionInput;
+    private bool hasTriggeredMove;
+
+    public static ZyrelUINaviHandler Instance { get; } = new();
+
+    /// <summary>Raised when what leads now is more or less urgent than what led before.</summary>
+    public event Action? OnPriorityChange;
+
+    public ZyrelUINaviGroup? ActiveGroup => activeGroup.Alive();
+    public int ActiveGroupPriority => ActiveGroup?.priority ?? 0;
+    public bool IsBlocked { get; private set; }
+
+    /// <summary>Once a frame, before any screen acts on buttons.</summary>
+    public void Update()
+    {
+        var direction = ZyrelUI.GetTriggerDirectionInput();
+        hasTriggeredMove = direction == Vector2.Zero != (lastDirectionInput == Vector2.Zero);
+        if (hasTriggeredMove) lastDirectionInput = direction;
+
+        if (FindLeader() is { } leader && leader != activeGroup) Activate(leader);
+        if (hasTriggeredMove && ActiveGroup is { IsActiveGroup: true } group) group.UpdateNavi(direction);
+    }
+
+    /// <summary>The direction in the frame in which it was pressed, for screens that move something themselves.</summary>
+    public Vector2 GetNaviInput() => hasTriggeredMove ? lastDirectionInput : Vector2.Zero;
+
+    public bool IsSelected(Selectable selectable) => ActiveGroup?.LocalSelected == selectable;
+
+    public void SetGroup(ZyrelUINaviGroup group, bool enable)
+    {
+        group.isGroupEnabled = enable;
+        if (!naviStack.Contains(group)) naviStack.Add(group);
+    }
+
+    public void RemoveGroup(ZyrelUINaviGroup group) => naviStack.Remove(group);
+
+    /// <summary>Takes the selection away while something plays that must not be disturbed.</summary>
+    public void SetBlock(bool isBlocked)
+    {
+        Log.Info($"UINavi SetBlock: {isBlocked}");
+        IsBlocked = isBlocked;
+        ZyrelUI.SetIconTips(isBlocked ? "" : ActiveGroup?.inputTips ?? "");
+        if (!isBlocked) return;
+        if (ActiveGroup is { } group) group.Select(null);
+        else UIEvents.Selected = null;
+    }
+
+    /// <summary>A new scene does not stay blocked by what the old one never finished.</summary>
+    public void ResetBlockOnZyrelSceneLoad()
+    {
+        if (!IsBlocked) return;
+        Log.Info("ZyrelUINaviHandler.ResetBlockOnZyrelSceneLoad");
+        SetBlock(false);
+    }
+
+    public void NotifyPriorityChange()
+    {
+        if (OnPriorityChange is null) return;
+        Log.Info($"NaviHandler: ActivePriorityChange: {ActiveGroupPriority}");
+        OnPriorityChange();
+    }
+
+    /// <summary>Among equals the one that came later.</summary>
+    private ZyrelUINaviGroup? FindLeader()
+    {
+        ZyrelUINaviGroup? leader = null;
+        for (var i = naviStack.Count - 1; i >= 0; i--)
+            if (naviStack[i] is { IsGone: false, isGroupEnabled: true } group && !(group.priority <= leader?.priority)) leader = group;
+        return leader;
+    }
+
+    private void Activate(ZyrelUINaviGroup group)
+    {
+        var last = ActiveGroup;
+        activeGroup = group;
+        if (last?.priority != group.priority) NotifyPriorityChange();
+        group.SelectRecorded();
+        if (!IsBlocked) ZyrelUI.SetIconTips(group.inputTips);
+    }
+}

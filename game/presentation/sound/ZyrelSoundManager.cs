@@ -1,0 +1,92 @@
+namespace Zyrel;
+
+/// <summary>Plays the sounds that the game asks for by name.</summary>
+public static partial class ZyrelSoundManager
+{
+    /// <summary>So long after the opening of a scene sounds are still coming up: things that settle would rattle.</summary>
+    private const float QuietStart = 1.5f;
+
+    private static readonly HashSet<SoundClip> kept = [];
+
+    /// <summary>A name that nobody knows plays nothing.</summary>
+    /// <param name="sourceTransform">Where the sound comes from, for those that come from a place.</param>
+    /// <param name="soundActor">Whose sound it is.</param>
+    public static void TriggerSound(
+        string? eventName, Transform? sourceTransform = null, ZyrelSoundActor? soundActor = null,
+        float finalPitchShift = 1, float finalVolumeShift = 1,
+        ZyrelSoundActorVirtualSourceType actorVirtualSourceType = ZyrelSoundActorVirtualSourceType.Default) =>
+        Trigger(eventName, sourceTransform, soundActor, finalPitchShift, finalVolumeShift, actorVirtualSourceType, inWorld: true);
+
+    /// <summary>The same for sounds that are heard equally well from everywhere.</summary>
+    public static void TriggerSound2D(
+        string? eventName, Transform? sourceTransform = null, ZyrelSoundActor? soundActor = null,
+        float finalPitchShift = 1, float finalVolumeShift = 1,
+        ZyrelSoundActorVirtualSourceType actorVirtualSourceType = ZyrelSoundActorVirtualSourceType.Default) =>
+        Trigger(eventName, sourceTransform, soundActor, finalPitchShift, finalVolumeShift, actorVirtualSourceType, inWorld: false);
+
+    public static void StopSound(ZyrelSoundActor? actor, string eventName)
+    {
+        if (actor.Alive() is { } living) living.StopSoundEvent(eventName);
+        else Log.Error($"StopSound {eventName}: ZyrelSoundActor not found.");
+    }
+
+    private static void Trigger(
+        string? name, Transform? place, ZyrelSoundActor? actor, float pitchShift, float volumeShift,
+        ZyrelSoundActorVirtualSourceType virtualType, bool inWorld)
+    {
+        actor = actor.Alive();
+        if (Settings.GetSoundEvent(actor?.GetRemappedEvent(name) ?? name) is not { audioClips.Length: > 0 } sound) return;
+        var clip = sound.audioClips[Chance.Below(sound.audioClips.Length)];
+        if (!sound.isLoop && kept.Add(clip)) clip.Take();
+
+        var volume = sound.isRandomVolume ? Chance.Between(Settings.randomVolumeMin, Settings.randomVolumeMax) : 1;
+        var pitch = sound.isRandomPitch ? Chance.Between(Settings.randomPitchMin, Settings.randomPitchMax) : 1;
+        var loops = sound.isLoop && sound.space is ZyrelSoundSpaceMode.Default or ZyrelSoundSpaceMode.InSpaceFollow;
+        if (!loops && Clock.SceneTime < QuietStart) volume *= ZyrelAnimationCurves.Presets.ExpoEaseIn.At((float)Clock.SceneTime / QuietStart);
+
+        var group = actor?.GetOptionalOverrideMixerGroup() ?? sound.mixerGroup;
+        if (sound.space is ZyrelSoundSpaceMode.Virtual2D or ZyrelSoundSpaceMode.VirtualFollow)
+        {
+            PlayOnce(sound, clip, volume, group, actor, virtualType, pitchShift);
+            return;
+        }
+        if (FindSource(sound, place, actor, inWorld) is not { } source) return;
+        source.Clip = clip;
+        source.Group = Settings.GetMixerGroup(group);
+        source.Loop = loops;
+        source.Volume = volume * sound.volume * volumeShift;
+        source.Pitch = pitch * pitchShift;
+        if (sound.randomizeStartPoint && clip.Finish() && clip.Length > 1) source.Position = 1 + Chance.Below(clip.Length - 1);
+        source.Play();
+    }
+
+    /// <summary>Short sounds that may overlap share one source.</summary>
+    private static void PlayOnce(
+        ZyrelSoundEvent sound, SoundClip clip, float volume, ZyrelSoundMixerGroup group,
+        ZyrelSoundActor? actor, ZyrelSoundActorVirtualSourceType type, float pitchShift)
+    {
+        var isSpeech = type == ZyrelSoundActorVirtualSourceType.Text && actor is not null;
+        var source = sound.space == ZyrelSoundSpaceMode.VirtualFollow || isSpeech
+            ? actor?.GetVirtualAudioSource(group, sound.space == ZyrelSoundSpaceMode.VirtualFollow ? default : type)
+            : GetVirtual2DAudioSource(group);
+        if (source is null) return;
+        if (isSpeech && sound.space == ZyrelSoundSpaceMode.Virtual2D) source.Pitch = pitchShift;
+        source.PlayOnce(clip, volume);
+    }
+
+    private static AudioSource? FindSource(ZyrelSoundEvent sound, Transform? place, ZyrelSoundActor? actor, bool inWorld)
+    {
+        switch (sound.space)
+        {
+            case ZyrelSoundSpaceMode.InSpaceTrigger:
+                if (sound.isLoop) Log.Warning($"{sound.name}: InSpaceTrigger sound is not loopable.");
+                var source = GetIdleAudioSource(inWorld);
+                source.Transform.Position = place?.Position ?? default;
+                return source;
+            case ZyrelSoundSpaceMode.InSpaceFollow:
+                return sound.isLoop && actor?.GetPlayingAudioSource(sound.name, inWorld) is not null ? null : actor?.GetIdleAudioSource(sound.name, inWorld);
+            default:
+                return GetIdleAudioSource(inWorld: false);
+        }
+    }
+}

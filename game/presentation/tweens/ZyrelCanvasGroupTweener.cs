@@ -1,0 +1,38 @@
+namespace Zyrel;
+
+/// <summary>Fades a whole group, beside moving it.</summary>
+public sealed class ZyrelCanvasGroupTweener : ZyrelUITweener
+{
+    private readonly RoutineStub fading = new();
+    private readonly CanvasGroup canvasGroup;
+    private readonly float initAlpha;
+
+    public ZyrelCanvasGroupTweener(SceneObject thing, Component host) : base(thing, host)
+    {
+        canvasGroup = thing.GetOrAdd<CanvasGroup>();
+        initAlpha = canvasGroup.Alpha;
+    }
+
+    public ZyrelCanvasGroupTweener(CanvasGroup group, Component host) : this(group.Object, host) { }
+    public ZyrelCanvasGroupTweener(Rectangle rectangle, Component host) : this(rectangle.Object, host) { }
+
+    /// <summary>For fades; even when not set.</summary>
+    public Curve? AlphaAniCurve { get; set; }
+
+    public void SetAlpha(float alpha) => canvasGroup.Alpha = alpha;
+    public void SetInteractable(bool interactable) => canvasGroup.Interactable = interactable;
+
+    public void AnimateAlphaFade(float transitionTime, bool fadeIn, Action? onEnd = null) =>
+        Fade(transitionTime, fadeIn ? 0 : 1, fadeIn ? 1 : 0, onEnd);
+
+    public void AnimateAlphaFadeTo(float transitionTime, float alpha, Action? onEnd = null) =>
+        Fade(transitionTime, canvasGroup.Alpha, alpha, onEnd);
+
+    public void AnimateRestoreAlphaFade(float transitionTime, Action? onEnd = null) =>
+        AnimateAlphaFadeTo(transitionTime, initAlpha, onEnd);
+
+    public void StopAlphaRoutine() => fading.Stop(Host);
+
+    private void Fade(float time, float from, float to, Action? onEnd) =>
+        fading.Start(ZyrelTweenHelper.Tween(time, AlphaAniCurve ?? ZyrelAnimationCurves.Linear, part => canvasGroup.Alpha = float.Lerp(from, to, part), onEnd), Host);
+}

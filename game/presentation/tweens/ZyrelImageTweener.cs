@@ -1,0 +1,55 @@
+namespace Zyrel;
+
+/// <summary>Fades a picture or makes it darker, beside moving it.</summary>
+public sealed class ZyrelImageTweener : ZyrelUITweener
+{
+    private readonly Image image;
+    private readonly Color initColor;
+    private readonly List<Image> darkened;
+    private Routine? fading;
+
+    /// <param name="affectChildrenBrightness">Darkens the pictures below this one as well.</param>
+    public ZyrelImageTweener(Image image, Component host, bool affectChildrenBrightness = false) : base(image.Rect, host)
+    {
+        (this.image, initColor) = (image, image.Color);
+        darkened = affectChildrenBrightness ? image.Object.GetAllBelow<Image>(withInactive: true) : [image];
+    }
+
+    /// <summary>For fades and brightness; even when not set.</summary>
+    public Curve? AlphaAniCurve { get; set; }
+    public Curve? BrightnessAniCurve { get; set; }
+
+    public static Color ColorWithBrightness(Color color, float brightness)
+    {
+        var (hue, saturation, _) = color.ToHsv();
+        return Color.FromHsv(hue, saturation, brightness, color.A);
+    }
+
+    public void SetAlpha(float alpha) => image.Color = image.Color.Fade(alpha);
+    public void SetColor(Color color) => image.Color = color;
+
+    public void SetBrightness(float brightness)
+    {
+        foreach (var each in darkened) each.Color = ColorWithBrightness(each.Color, brightness);
+    }
+
+    /// <summary>Fades may run beside each other, each to its own end.</summary>
+    public void AnimateAlphaFade(float transitionTime, bool fadeIn, Action? onEnd = null) =>
+        Fade(transitionTime, fadeIn ? 0 : 1, fadeIn ? 1 : 0, onEnd);
+
+    public void AnimateAlphaFadeTo(float transitionTime, float alpha, Action? onEnd = null) =>
+        Fade(transitionTime, image.Color.A, alpha, onEnd);
+
+    public void AnimateRestoreAlphaFade(float transitionTime, Action? onEnd = null) =>
+        AnimateAlphaFadeTo(transitionTime, initColor.A, onEnd);
+
+    public void AnimateBrightness(float transitionTime, float from, float to, Action? onEnd = null) =>
+        Host.Start(ZyrelTweenHelper.Tween(transitionTime, BrightnessAniCurve ?? ZyrelAnimationCurves.Linear,
+            part => SetBrightness(float.Lerp(from, to, part)), onEnd));
+
+    /// <summary>Stops the fade that began last.</summary>
+    public void StopAlphaRoutine() => Host.Stop(fading);
+
+    private void Fade(float time, float from, float to, Action? onEnd) =>
+        fading = Host.Start(ZyrelTweenHelper.Tween(time, AlphaAniCurve ?? ZyrelAnimationCurves.Linear, part => SetAlpha(float.Lerp(from, to, part)), onEnd));
+}

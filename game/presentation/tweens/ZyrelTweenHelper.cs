@@ -1,0 +1,44 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>Small moves that many screens need. They allocate when they begin, never while they run.</summary>
+public static class ZyrelTweenHelper
+{
+    /// <summary>Leads from 0 to 1 along a curve. What has no time to take is done before the call that starts it returns.</summary>
+    public static IEnumerator Tween(float transitionTime, Curve curve, Action<float> apply, Action? onEnd = null) =>
+        DelegateTweenRoutine(transitionTime, time => apply(time < 1 ? Math.Clamp(curve.At(time), 0, 1) : 1), onEnd);
+
+    /// <summary>Tells again and again which part of the time is over, and at last exactly 1.</summary>
+    public static IEnumerator DelegateTweenRoutine(float transitionTime, Action<float> step, Action? onEnd = null)
+    {
+        for (var elapsed = 0f; elapsed < transitionTime; elapsed += Clock.Delta)
+        {
+            step(elapsed / transitionTime);
+            yield return null;
+        }
+        step(1);
+        onEnd?.Invoke();
+    }
+
+    public static IEnumerator WaitBeforeRoutine(float time, Action onEnd)
+    {
+        yield return RoutineYields.WaitForSeconds(time);
+        onEnd();
+    }
+
+    /// <summary>Turns for ever, in degrees a second.</summary>
+    public static IEnumerator AniRotation(Rectangle rectangle, float speed)
+    {
+        while (true)
+        {
+            rectangle.Angle += speed * Clock.Delta;
+            yield return null;
+        }
+    }
+
+    public static void SetImageAlpha(Graphic graphic, float alpha) => graphic.Color = graphic.Color.Fade(alpha);
+
+    public static void SetImageBrightness(Graphic graphic, float brightness) =>
+        graphic.Color = ZyrelImageTweener.ColorWithBrightness(graphic.Color, brightness);
+}

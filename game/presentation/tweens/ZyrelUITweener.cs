@@ -1,0 +1,71 @@
+namespace Zyrel;
+
+/// <summary>Moves and scales one thing of a screen, and knows where it belongs.</summary>
+public class ZyrelUITweener
+{
+    private readonly RoutineStub moving = new();
+    private Vector3 initLocalScale;
+
+    public ZyrelUITweener(Rectangle rectangle, Component host)
+    {
+        (RefRectTransform, Host) = (rectangle, host);
+        SetInitRT(rectangle.LocalScale, rectangle.Anchored);
+    }
+
+    public ZyrelUITweener(SceneObject thing, Component host) : this(thing.Rect!, host) { }
+
+    public Rectangle RefRectTransform { get; }
+    public Vector2 InitAnchoredPosition { get; private set; }
+
+    /// <summary>For moves; quart in and out when not set.</summary>
+    public Curve? AniCurve { get; set; }
+
+    /// <summary>Shows the thing when it begins to move.</summary>
+    public bool AutoActivateSceneObject { get; set; } = true;
+    public bool ApplyTweenPosition { get; set; } = true;
+    public bool ApplyTweenScale { get; set; } = true;
+
+    /// <summary>Runs the tweens; they end when it does.</summary>
+    protected Component Host { get; }
+
+    public void SetInitRT(Vector3 scale, Vector2 anchoredPosition) => (initLocalScale, InitAnchoredPosition) = (scale, anchoredPosition);
+
+    public void SetRT(float scale, Vector2 offset, bool offsetFromInitAp) => SetRT(Flat(scale), offset, offsetFromInitAp);
+
+    public void SetRT(Vector3 scale, Vector2 offset, bool offsetFromInitAp)
+    {
+        RefRectTransform.Anchored = (offsetFromInitAp ? InitAnchoredPosition : RefRectTransform.Anchored) + offset;
+        RefRectTransform.LocalScale = scale;
+    }
+
+    public void RestoreRT() => SetRT(initLocalScale, Vector2.Zero, true);
+
+    public void AnimateRT(float transitionTime, float finalScale, Vector2 offset = default, Action? onEnd = null) =>
+        AnimateRT(transitionTime, Flat(finalScale), offset, onEnd);
+
+    /// <summary>To a place seen from where the thing belongs. A new move takes over from the last one, whose end is not told.</summary>
+    public void AnimateRT(float transitionTime, Vector3 finalScale, Vector2 offset = default, Action? onEnd = null)
+    {
+        if (AutoActivateSceneObject) RefRectTransform.Object.Active = true;
+        var (fromScale, fromPosition, position) = (RefRectTransform.LocalScale, RefRectTransform.Anchored, InitAnchoredPosition + offset);
+        moving.Start(ZyrelTweenHelper.Tween(transitionTime, AniCurve ?? ZyrelAnimationCurves.Presets.QuartEaseInOut, part =>
+        {
+            if (ApplyTweenPosition) RefRectTransform.Anchored = Vector2.Lerp(fromPosition, position, part);
+            if (ApplyTweenScale) RefRectTransform.LocalScale = Vector3.Lerp(fromScale, finalScale, part);
+        }, onEnd), Host);
+    }
+
+    public void AnimateRTAndDeactivate(float transitionTime, float finalScale, Vector2 offset = default, Action? onEnd = null) =>
+        AnimateRT(transitionTime, finalScale, offset, () =>
+        {
+            RefRectTransform.Object.Active = false;
+            onEnd?.Invoke();
+        });
+
+    public void AnimateRestoreRT(float transitionTime, Action? onEnd = null) =>
+        AnimateRT(transitionTime, initLocalScale, Vector2.Zero, onEnd);
+
+    public void Stop() => moving.Stop(Host);
+
+    private static Vector3 Flat(float scale) => new(scale, scale, 1);
+}
