@@ -1,0 +1,41 @@
+namespace Zyrel;
+
+public sealed partial class FrameworkEventHandler
+{
+    /// <summary>True while nothing in the scene can be used, because a screen has switched that off.</summary>
+    public static bool IsFrameworkSystemPaused => !StateHandler.InteractionIsOn;
+
+    /// <summary>Stops or resumes play: camera, walking, using and triggers.</summary>
+    public static void SetFrameworkSystem(bool enabled)
+    {
+        SetFrameworkInventoryMenuLocked(!enabled, affectStageUI: false, checkAllowPause: false);
+        StateHandler.SwitchSystems(enabled);
+    }
+
+    /// <summary>Locks what the player carries, and slides the HUD out of the way if wanted.</summary>
+    public static void SetFrameworkInventoryMenuLocked(bool isLocked, bool affectStageUI, bool checkAllowPause)
+    {
+        if (Instance is not { StageUI: { } hud } scene) return;
+        hud.inventoryBar.Alive()?.SetLocked(isLocked);
+        if (!affectStageUI) return;
+        hud.AnimateSlideStageHUD(!isLocked, animate: true, includeRewriteUI: true, includeInvBar: true);
+        if (isLocked && checkAllowPause && hud.AllowPauseOnDialogOptions && scene.DialogueUI is { IsInConversation: true })
+            hud.ForceShowPauseButton();
+    }
+
+    public static void PauseGame() => TogglePause(true);
+    public static void ResumeGame() => TogglePause(false);
+
+    /// <summary>Keeps a pointer on screens that need one, where there is a mouse.</summary>
+    public static void SetFrameworkForceShowCursor(bool showCursor)
+    {
+        PlayerCursor.ForceShow = showCursor;
+    }
+
+    private static void TogglePause(bool isPaused)
+    {
+        if (Instance?.StageUI is not { } hud) return;
+        Log.Info(isPaused ? "Pause Game" : "Resume Game");
+        hud.TogglePauseScreen(isPaused, PauseUI.PauseType.Pause, isTrivialTask: false);
+    }
+}

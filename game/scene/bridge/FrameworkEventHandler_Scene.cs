@@ -1,0 +1,32 @@
+namespace Zyrel;
+
+/// <summary>Clears the screen for cutscenes and talks, and brings it back for play.</summary>
+public sealed class FrameworkEventHandler_Scene
+{
+    public void Register()
+    {
+        Scenes.Started += OnStartScene;
+        StateHandler.Entered += OnEnterGameState;
+    }
+
+    public void Unregister()
+    {
+        Scenes.Started -= OnStartScene;
+        StateHandler.Entered -= OnEnterGameState;
+    }
+
+    private static void OnStartScene(Scene scene) =>
+        FrameworkEventHandler.SetFrameworkInventoryMenuLocked(!StateHandler.InGameplay || IsNonStage, affectStageUI: true, checkAllowPause: false);
+
+    private static void OnEnterGameState(GameState state)
+    {
+        var isPlay = state == GameState.Normal;
+        if (isPlay) ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: true);
+        else FrameworkEventHandler.Instance?.hotspotHandler.MarkEndPreHotspotInteract();
+        if (FrameworkEventHandler.IsFrameworkSystemPaused) return;
+        FrameworkEventHandler.SetFrameworkInventoryMenuLocked(!isPlay || IsNonStage, affectStageUI: true, checkAllowPause: true);
+        if (!isPlay) ZyrelInteractionSystem.StopAutoDialogues();
+    }
+
+    private static bool IsNonStage => ZData.Config.nonStageSceneConfig.IsCurrentSceneNonStage();
+}
