@@ -39,6 +39,7 @@ public static class Program
         if (options.Data is not null) UserFiles.Folder = options.Data;
         if (options.Seed is { } seed) Chance.Seed(seed);
         PictureCache.Folder = PictureCache.UsualFolder;
+        Task.Run(PictureCache.Tidy);
 
         Startup.Run();
         GameWindow.Open(options);

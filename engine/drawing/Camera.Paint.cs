@@ -5,19 +5,37 @@ public sealed partial class Camera
     private static readonly List<WorldGraphic> seen = [];
 
     private readonly SnapshotQueue snapshots = new();
+    private Texture? output;
+    private Target? outputTarget;
 
     internal bool IsWatched => snapshots.IsWanted;
 
     /// <summary>Hands over what this camera, on top of earlier ones, shows in the next frame that nobody else has asked for.</summary>
     public void TakePicture(Action<Snapshot> callback) => snapshots.Add(callback);
 
+    /// <summary>Draws on a texture from now on instead of the screen: a scene within the scene. It lives as long as the camera.</summary>
+    public Texture UseTexture(int width, int height) => output ??= Texture.ForDrawing(width, height);
+
+    protected override void OnDestroy()
+    {
+        outputTarget?.Dispose();
+        output?.Dispose();
+    }
+
     /// <summary>Draws what this camera sees, and then changes the picture as it is so far.</summary>
     internal void Paint(Painter painter)
     {
+        var screen = painter.Target;
+        if (screen is not null && output is not null)
+        {
+            painter.Target = outputTarget ??= new(output);
+            outputTarget.Clear(Screen.Background);
+        }
         if (!OnlyCanvases) PaintWorld(painter);
         PaintCanvases(painter, this);
         if (painter.Target is not null) Effects.Apply(this, painter.Target);
         snapshots.Take(painter.Target);
+        painter.Target = screen;
     }
 
     /// <summary>Draws the canvases that hang on a camera, or on none.</summary>

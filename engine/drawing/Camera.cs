@@ -46,10 +46,10 @@ public sealed partial class Camera : Component
     {
         get
         {
-            if (OnlyCanvases) return View.OfPixels(Screen.Size);
+            if (OnlyCanvases) return View.OfPixels(Size);
             // Nothing is painted beyond the home view, so a screen of another shape gets margins.
-            var height = Math.Max(HomeView.Height, HomeView.Width * Screen.Height / Screen.Width);
-            return new(Transform.World, Screen.Size, HomeView.Distance, height);
+            var height = Math.Max(HomeView.Height, HomeView.Width * Size.Y / Size.X);
+            return new(Transform.World, Size, HomeView.Distance, height);
         }
     }
 
@@ -58,12 +58,13 @@ public sealed partial class Camera : Component
     {
         get
         {
-            if (OnlyCanvases) return new(Vector2.Zero, Screen.Size);
-            var size = new Vector2(HomeView.Width, HomeView.Height)
-                * Math.Min(Screen.Width / HomeView.Width, Screen.Height / HomeView.Height);
-            return new((Screen.Size - size) / 2, size);
+            if (OnlyCanvases) return new(Vector2.Zero, Size);
+            var size = new Vector2(HomeView.Width, HomeView.Height) * Math.Min(Size.X / HomeView.Width, Size.Y / HomeView.Height);
+            return new((Size - size) / 2, size);
         }
     }
+
+    private Vector2 Size => output?.Size ?? Screen.Size;
 }
 
 /// <summary>Lets a camera's picture go out of focus.</summary>

@@ -6,6 +6,8 @@ namespace Zyrel.Engine;
 /// <summary>Keeps finished pictures in a folder, since painting one anew takes a hundred times as long as reading it.</summary>
 public static class PictureCache
 {
+    private static readonly TimeSpan longestUnused = TimeSpan.FromDays(60);
+
     /// <summary>Where they are kept; null to paint them all anew.</summary>
     public static string? Folder { get; set; }
 
@@ -19,6 +21,14 @@ public static class PictureCache
             var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
             return Path.Combine(Environment.GetEnvironmentVariable("XDG_CACHE_HOME") ?? Path.Combine(home, ".cache"), "zyrel", "pictures");
         }
+    }
+
+    /// <summary>Deletes what nobody has looked at for a long time, such as pictures that have changed since.</summary>
+    public static void Tidy()
+    {
+        if (!Directory.Exists(Folder)) return;
+        foreach (var file in Directory.EnumerateFiles(Folder))
+            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > longestUnused) Try(() => File.Delete(file));
     }
 
     /// <summary>The pixels of a picture, kept under what it is made from and its size.</summary>
@@ -35,24 +45,30 @@ public static class PictureCache
 
     private static byte[]? Read(string file)
     {
-        try
+        byte[]? pixels = null;
+        if (File.Exists(file)) Try(() =>
         {
-            return File.Exists(file) ? File.ReadAllBytes(file) : null;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            return null;
-        }
+            pixels = File.ReadAllBytes(file);
+            // The date tells when the picture was last of use; a new one a day is enough.
+            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > TimeSpan.FromDays(1)) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+        });
+        return pixels;
     }
 
-    private static void Write(string file, byte[] pixels)
+    private static void Write(string file, byte[] pixels) => Try(() =>
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        var unfinished = $"{file}.{Guid.NewGuid():N}";
+        File.WriteAllBytes(unfinished, pixels);
+        File.Move(unfinished, file, overwrite: true);
+    });
+
+    /// <summary>A cache that fails only costs time.</summary>
+    private static void Try(Action work)
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            var unfinished = $"{file}.{Guid.NewGuid():N}";
-            File.WriteAllBytes(unfinished, pixels);
-            File.Move(unfinished, file, overwrite: true);
+            work();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -3,7 +3,7 @@ namespace Zyrel.Engine;
 public sealed partial class Sprite
 {
     /// <summary>Pixels for one canvas unit. Few steps, so that dragging the window's edge does not paint everything again and again.</summary>
-    private static readonly float[] steps = [0.5f, 2 / 3f, 0.8f, 1, 4 / 3f, 1.6f, 2];
+    private static readonly float[] steps = [0.5f, 2 / 3f, 0.8f, 1, 1.2f, 4 / 3f, 1.6f, 2, 2.4f];
 
     private const double CalmSeconds = 0.3;
 
@@ -11,11 +11,11 @@ public sealed partial class Sprite
     private static float detail;
     private static double calmSince;
 
-    /// <summary>Paints all pictures again once the window has kept a new size for a moment.</summary>
+    /// <summary>Paints all pictures again once the window, or the size that the player likes the UI, has stayed for a moment.</summary>
     internal static void FollowScreen()
     {
-        var wanted = StepFor(Screen.Size);
-        if (wanted == detail) calmSince = Clock.RealTime;
+        var wanted = WantedDetail();
+        if (wanted == detail || Scenes.IsLoading) calmSince = Clock.RealTime;
         if (wanted == detail || Clock.RealTime - calmSince < CalmSeconds) return;
         detail = wanted;
         Sprite[] all;
@@ -27,14 +27,14 @@ public sealed partial class Sprite
     {
         lock (loaded)
         {
-            if (loaded.Count == 0) detail = StepFor(Screen.Size);
+            if (loaded.Count == 0) detail = WantedDetail();
             loaded.Add(this);
         }
     }
 
     private void PaintAgain()
     {
-        if (drawing is not { } source) return;
+        if (!IsReady || drawing is not { } source) return;
         var scale = detail;
         Background.Run(() => Paint(source, scale), texture =>
         {
@@ -48,9 +48,10 @@ public sealed partial class Sprite
         });
     }
 
-    private static float StepFor(Vector2 screen)
+    private static float WantedDetail()
     {
-        var scale = Math.Min(screen.X / Canvas.StandardSize.X, screen.Y / Canvas.StandardSize.Y);
+        var scale = Canvas.ScaleFor(Canvas.StandardSize);
+        for (var i = 0; i < Canvas.Shown.Count; i++) scale = Math.Max(scale, Canvas.Shown[i].Scale);
         foreach (var step in steps)
             if (step > scale - 0.01f) return step;
         return steps[^1];

@@ -22,7 +22,7 @@ internal static unsafe class Speaker
         if (!TryOpen())
         {
             // A missing sound card shows only here. The game goes on and plays to nobody.
-            Log.Info($"Sound: no device ({SDL_GetError()})");
+            Log.Info($"There is no sound card here, so the game plays without sound ({SDL_GetError()}).");
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
             if (!TryOpen()) return;

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using static SDL.SDL3;
 
 namespace Zyrel.Engine;
@@ -7,7 +8,7 @@ namespace Zyrel.Engine;
 public static class GameLoop
 {
     /// <summary>Pictures a second; 0 for as many as the screen shows.</summary>
-    public static int FrameRate { get; set; }
+    public static int FrameRate { get; set; } = 60;
 
     /// <summary>True from the wish to leave on.</summary>
     public static bool IsEnding { get; private set; }
@@ -21,6 +22,8 @@ public static class GameLoop
     /// <summary>Runs the game in the open window until it ends and all has said goodbye.</summary>
     public static void Run()
     {
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
         var devices = new Devices();
         var clock = Stopwatch.StartNew();
         var (last, due) = (0.0, 0.0);
@@ -36,6 +39,13 @@ public static class GameLoop
             if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9));
         }
         Finish();
+    }
+
+    /// <summary>Who ends the game from outside gets the same goodbye as who closes the window.</summary>
+    private static void Leave(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        End();
     }
 
     /// <summary>Says goodbye: what wants to save does so, and every object ends.</summary>

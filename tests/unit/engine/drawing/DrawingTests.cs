@@ -137,6 +137,18 @@ public class DrawingTests
     });
 
     [Fact]
+    public void ACameraMayDrawASceneWithinTheScene() => DrawingThread.Run(1920, 1080, game =>
+    {
+        var inner = game.MakeHomeCamera();
+        game.Make("Block").Add<Block>(block => block.Place = new(-99, -99, 200, 200));
+        var frame = game.MakeImage(new(600, 300), new(160, 90)).Object.Add<RawImage>();
+        frame.Picture = inner.UseTexture(160, 90);
+        frame.Object.Get<Image>()!.Destroy();
+        game.Run();
+        Assert.Equal(new Area(520, 255, 160, 90), new Picture().Drawn);
+    });
+
+    [Fact]
     public void AStandingScreenAllocatesNothing() => DrawingThread.Run(1280, 720, game =>
     {
         var camera = game.MakeHomeCamera();
