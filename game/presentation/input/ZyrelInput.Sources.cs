@@ -84,13 +84,6 @@ public static partial class ZyrelInput
     private static Dictionary<ControllerButton, PadButtons> ControllerMap =>
         ControllerType == ZyrelControllerType.JoyCon ? joyCon : xbox;
 
-    /// <summary>Lets the next one act on buttons, and looks which device they are on.</summary>
-    public static void RefreshButtonControllerType()
-    {
-        ResetConsumed();
-        FollowDevices();
-    }
-
     internal static void FollowDevices()
     {
         if (IsAnyKeyDown || ZyrelUI.GetKeyboardVector() != Vector2.Zero) ButtonSource = ZyrelButtonSource.Keyboard;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Zyrel;
 
 public static partial class ZyrelSoundManager
@@ -10,6 +12,7 @@ public static partial class ZyrelSoundManager
     private static SceneObject? parent;
 
     /// <summary>Tests hear sounds of their own.</summary>
+    [AllowNull]
     internal static ZyrelSoundConfig Settings { get => field ?? ZData.Config.soundConfig; set; }
 
     /// <summary>All these sources outlive the scenes.</summary>

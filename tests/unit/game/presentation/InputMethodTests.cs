@@ -1,0 +1,87 @@
+namespace Zyrel.Tests;
+
+public class InputMethodTests
+{
+    private const ZyrelInputMethod PC = ZyrelInputMethod.PC, Touch = ZyrelInputMethod.Touch, Controller = ZyrelInputMethod.Controller;
+
+    private static InputFrame Mouse(float x, MouseButtons pressed = MouseButtons.None) =>
+        new() { Mouse = new() { IsPresent = true, Position = new(x, 0), Pressed = pressed } };
+
+    private static InputFrame Finger(TouchPhase phase) => new() { Touches = [new(1, new(5, 5), phase)] };
+
+    public static TheoryData<string, ZyrelInputMethod, InputFrame, ZyrelInputMethod> Hands => new()
+    {
+        { "the mouse moves", Controller, Mouse(20), PC },
+        { "somebody bumps against the table", Controller, Mouse(3), Controller },
+        { "the mouse clicks", Touch, Mouse(0, MouseButtons.Left), PC },
+        { "the mouse slips while the player walks by keys", Controller, TestScreen.Keys(Key.D) with { Mouse = Mouse(90).Mouse }, Controller },
+        { "a finger comes down", PC, Finger(TouchPhase.Began), PC },
+        { "a finger is lifted", PC, Finger(TouchPhase.Ended), Touch },
+        { "a key that does something", PC, TestScreen.Keys(Key.Space), Controller },
+        { "a key that does nothing", PC, TestScreen.Keys(Key.K), PC },
+        { "shift, which also goes with a mouse", PC, TestScreen.Keys(Key.LeftShift), PC },
+        { "an arrow key", Touch, TestScreen.Keys(Key.Up), Controller },
+        { "a pad button", PC, TestScreen.Pad(PadButtons.South), Controller },
+        { "a stick", Touch, TestScreen.Pad(default, stick: new(0.5f, 0)), Controller },
+        { "nothing at all", Touch, InputFrame.Empty, Touch },
+    };
+
+    [Theory, MemberData(nameof(Hands))]
+    public void WhatIsTakenInHandIsWhatIsPlayedWith(string what, ZyrelInputMethod before, InputFrame input, ZyrelInputMethod after)
+    {
+        using var screen = new TestScreen();
+        screen.Hold(InputFrame.Empty);
+        ZyrelUI.ZyrelInputMethod = before;
+        screen.Hold(input);
+        Assert.True(after == ZyrelUI.ZyrelInputMethod, what);
+    }
+
+    [Fact]
+    public void TheFirstPressOfAnotherDeviceCountsAlready()
+    {
+        using var screen = new TestScreen();
+        screen.Hold(TestScreen.Pad(PadButtons.South));
+        Assert.True(ZyrelInput.IsController && ZyrelInput.confirm);
+        screen.Hold(TestScreen.Keys(Key.Escape));
+        Assert.True(ZyrelInput.IsKeyboard && ZyrelInput.cancel && ZyrelInput.menu);
+    }
+
+    [Fact]
+    public void OnAPadSomeButtonsNeedAnotherOneHeld()
+    {
+        using var screen = new TestScreen();
+        screen.Hold(TestScreen.Pad(PadButtons.North));
+        Assert.True(ZyrelInput.tips && !ZyrelInput.quest);
+        screen.Hold(TestScreen.Pad(PadButtons.North, held: PadButtons.LeftShoulder));
+        Assert.True(ZyrelInput.quest);
+    }
+
+    [Fact]
+    public void AMarkedPressStaysMarkedUntilSomebodyStartsAfresh()
+    {
+        using var screen = new TestScreen();
+        ZyrelInput.MarkConsumed();
+        screen.Hold(InputFrame.Empty);
+        Assert.True(ZyrelInput.IsConsumed);
+        ZyrelUI.RefreshInputMethod();
+        Assert.False(ZyrelInput.IsConsumed);
+    }
+
+    [Fact]
+    public void AClickOnAScreenDoesNotReachTheScene()
+    {
+        using var screen = new TestScreen();
+        var wall = screen.Box("wall", 0, 0);
+        wall.Rect!.Size = new(400);
+        wall.Add<Image>();
+        var middle = new MouseState { IsPresent = true, Position = Screen.Size / 2 };
+        foreach (var (place, reaches) in new[] { (middle, false), (middle with { Position = new(3, 3) }, true) })
+        {
+            screen.Hold(new() { Mouse = place });
+            screen.Hold(new() { Mouse = place with { Pressed = MouseButtons.Left, Held = MouseButtons.Left } });
+            screen.Hold(new() { Mouse = place with { Released = MouseButtons.Left } });
+            Assert.Equal(reaches, ZyrelUI.CheckPointerClickOrButtonA(false));
+            Assert.True(ZyrelUI.CheckInputUIConfirm(false));
+        }
+    }
+}

@@ -1,0 +1,140 @@
+namespace Zyrel.Tests;
+
+public class NavigationTests
+{
+    private static readonly InputFrame Right = TestScreen.Keys(Key.Right), Left = TestScreen.Keys(Key.Left);
+    private static readonly InputFrame Up = TestScreen.Keys(Key.Up), Down = TestScreen.Keys(Key.Down);
+
+    [Fact]
+    public void AnOpenPromptLeadsAndThenGivesTheSelectionBack()
+    {
+        using var screen = new TestScreen();
+        var (play, quit, yes) = (screen.Button("play"), screen.Button("quit", 200), screen.Button("yes"));
+        var menu = screen.Group(0, play, quit);
+        screen.Press(Right);
+        screen.Press(Right);
+        Assert.Equal(quit.Object, UIEvents.Selected);
+
+        var prompt = screen.Group(30, yes);
+        screen.Hold(InputFrame.Empty);
+        Assert.True(prompt.IsActiveGroup && !menu.IsActiveGroup);
+        Assert.Null(UIEvents.Selected);
+        screen.Press(Right);
+        menu.Cancel();
+        Assert.Equal(yes.Object, UIEvents.Selected);
+
+        menu.Select(quit);
+        prompt.Object.Destroy();
+        screen.Hold(InputFrame.Empty);
+        screen.Hold(InputFrame.Empty);
+        Assert.True(menu.IsActiveGroup);
+        Assert.Equal(quit.Object, UIEvents.Selected);
+    }
+
+    [Fact]
+    public void AmongEqualsTheOneThatCameLaterLeads()
+    {
+        using var screen = new TestScreen();
+        var (first, second) = (screen.Group(20), screen.Group(20));
+        first.SetActive(false);
+        first.SetActive(true);
+        screen.Hold(InputFrame.Empty);
+        Assert.True(second.IsActiveGroup);
+        second.SetActive(false);
+        first.SetActive(false);
+        screen.Hold(InputFrame.Empty);
+        Assert.True(second.IsActiveGroup);
+    }
+
+    [Fact]
+    public void APressIsOneStepHoweverLongItLasts()
+    {
+        using var screen = new TestScreen();
+        Selectable[] row = [screen.Button("a"), screen.Button("b", 100), screen.Button("c", 200)];
+        var group = screen.Group(0, row);
+        screen.Press(Right);
+        Assert.Equal(row[0], group.LocalSelected);
+        for (var i = 0; i < 5; i++) screen.Hold(Right);
+        screen.Hold(TestScreen.Keys(Key.Right, Key.Up));
+        Assert.Equal(row[1], group.LocalSelected);
+        Assert.True(group.HasNoValidNaviMoveOnFrame || ZyrelUINaviHandler.Instance.GetNaviInput() == Vector2.Zero);
+        screen.Hold(InputFrame.Empty);
+        screen.Press(Right);
+        screen.Press(Right);
+        Assert.Equal(row[2], group.LocalSelected);
+    }
+
+    [Theory]
+    [InlineData(ZyrelUINaviGroup.FirstFrom.ListIndex, "low")]
+    [InlineData(ZyrelUINaviGroup.FirstFrom.Left, "left")]
+    [InlineData(ZyrelUINaviGroup.FirstFrom.Right, "right")]
+    [InlineData(ZyrelUINaviGroup.FirstFrom.Up, "left")]
+    [InlineData(ZyrelUINaviGroup.FirstFrom.Down, "low")]
+    public void WhereNothingIsSelectedAnyDirectionSelectsSomething(ZyrelUINaviGroup.FirstFrom from, string expected)
+    {
+        using var screen = new TestScreen();
+        var locked = screen.Button("locked", -900, -400);
+        locked.Interactable = false;
+        var group = screen.Group(0, locked, screen.Button("low", 0, -300), screen.Button("left", -200, 10), screen.Button("right", 200, 10));
+        group.firstFrom = from;
+        screen.Press(Up);
+        Assert.Equal(expected, group.LocalSelected?.Object.Name);
+
+        // What is selected may be locked or taken away meanwhile: there is still a way on.
+        group.LocalSelected!.Object.Destroy();
+        screen.Press(Up);
+        Assert.NotNull(group.LocalSelected);
+    }
+
+    [Fact]
+    public void AListGoesRoundAndStepsOverWhatIsLocked()
+    {
+        using var screen = new TestScreen();
+        var (a, b, c, locked) = (screen.Button("a"), screen.Button("b"), screen.Button("c"), screen.Button("locked"));
+        locked.Interactable = false;
+        var group = screen.Group(0, a, locked, b, c);
+        group.naviRule = ZyrelUINaviGroup.NaviRule.ListIndex;
+        Assert.Equal(b, group.FindSelectable(a, 1, 0));
+        Assert.Equal(c, group.FindSelectable(a, -1, 0));
+        Assert.Equal(b, group.FindSelectable(a, 0, 1));
+        group.InvertNaviListIndexY = true;
+        Assert.Equal(b, group.FindSelectable(a, 0, -1));
+        group.SetCandidates([a, locked]);
+        Assert.Null(group.FindSelectable(a, 1, 0));
+    }
+
+    [Fact]
+    public void TheNearestInTheDirectionIsNextUnlessAnAuthorLinkedAnother()
+    {
+        using var screen = new TestScreen();
+        var (from, near, far, above) = (screen.Button("from"), screen.Button("near", 100, 400), screen.Button("far", 300), screen.Button("above", 0, 90));
+        var group = screen.Group(0, from, far, near, above);
+        Assert.Equal(far, group.FindSelectable(from, 1, 0));
+        group.naviDimension = ZyrelUINaviGroup.NaviDimension.X;
+        Assert.Equal(near, group.FindSelectable(from, 1, 0));
+        Assert.Null(group.FindSelectable(from, 0, 1));
+
+        // The link leads over a locked one, and from there round in a circle.
+        foreach (var each in new[] { from, near, far }) each.Navigation = Navigation.Linked;
+        (from.Right, near.Right, far.Right) = (near, far, near);
+        near.Interactable = false;
+        Assert.Equal(far, group.FindSelectable(from, 1, 0));
+        far.Interactable = false;
+        Assert.Null(group.FindSelectable(from, 1, 0));
+    }
+
+    [Fact]
+    public void WhileSomethingPlaysNobodyMovesTheSelection()
+    {
+        using var screen = new TestScreen();
+        var group = screen.Group(0, screen.Button("a"));
+        screen.Press(Right);
+        ZyrelUINaviHandler.Instance.SetBlock(true);
+        Assert.True(group.IsNothingSelected && UIEvents.Selected is null && !group.IsActiveGroup);
+        screen.Press(Down);
+        Assert.True(group.IsNothingSelected);
+        ZyrelUINaviHandler.Instance.ResetBlockOnZyrelSceneLoad();
+        screen.Press(Left);
+        Assert.False(group.IsNothingSelected);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Zyrel.Tests;
+
+public class TweenTests
+{
+    [Fact]
+    public void WhatTakesNoTimeIsDoneAtOnce()
+    {
+        using var screen = new TestScreen();
+        var box = screen.Box("box", 10, 20);
+        var tweener = new ZyrelUITweener(box, box.Add<Image>());
+        var ends = 0;
+        tweener.AnimateRT(0, 2, new(5, 5), () => ends++);
+        Assert.Equal((1, new Vector2(15, 25), new Vector3(2, 2, 1)), (ends, box.Rect!.Anchored, box.Rect.LocalScale));
+
+        // The end of a move that is over at once may begin the next one, which can still be stopped.
+        tweener.AnimateRT(0, 1, default, () => tweener.AnimateRT(1, 1, new(100, 0), () => ends++));
+        tweener.Stop();
+        screen.Game.RunSeconds(2);
+        Assert.Equal((1, new Vector2(10, 20)), (ends, box.Rect.Anchored));
+    }
+
+    [Fact]
+    public void ANewMoveTakesOverWhereTheLastOneWas()
+    {
+        using var screen = new TestScreen();
+        var box = screen.Box("box", 0, 0);
+        var tweener = new ZyrelCanvasGroupTweener(box, box.Add<Image>());
+        var told = new List<string>();
+        tweener.AniCurve = ZyrelAnimationCurves.Linear;
+        tweener.AnimateRT(1, 1, new(100, 0), () => told.Add("away"));
+        tweener.AnimateAlphaFade(1, fadeIn: true, () => told.Add("first fade"));
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal(50, box.Rect!.Anchored.X, 0.1f);
+        Assert.Equal(0.5f, box.Get<CanvasGroup>()!.Alpha, 0.01f);
+        tweener.AnimateRestoreRT(0.2f, () => told.Add("back"));
+        tweener.AnimateAlphaFadeTo(0.2f, 0.25f, () => told.Add("second fade"));
+        screen.Game.RunSeconds(1);
+        Assert.Equal(["back", "second fade"], told);
+        Assert.Equal((Vector2.Zero, 0.25f), (box.Rect.Anchored, box.Get<CanvasGroup>()!.Alpha));
+    }
+
+    [Fact]
+    public void FastForwardHurriesTweensAndAPauseHoldsThem()
+    {
+        using var screen = new TestScreen();
+        var box = screen.Box("box", 0, 0);
+        var ends = 0;
+        new ZyrelUITweener(box, box.Add<Image>()).AnimateRT(3, 1, new(10, 0), () => ends++);
+        Clock.Scale = 0;
+        screen.Game.RunSeconds(10);
+        Assert.Equal(0, ends);
+        Clock.Scale = 6;
+        screen.Game.RunSeconds(0.56);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void ARunningTweenAllocatesNothing()
+    {
+        using var screen = new TestScreen();
+        var box = screen.Box("box", 0, 0);
+        var image = box.Add<Image>();
+        var tweener = new ZyrelImageTweener(image, image);
+        tweener.AnimateRT(100, 2, new(10, 0));
+        tweener.AnimateAlphaFade(100, fadeIn: false);
+        tweener.AnimateBrightness(100, 1, 0);
+        screen.Game.Run(50);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        screen.Game.Run(50);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}
