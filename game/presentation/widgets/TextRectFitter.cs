@@ -1,0 +1,54 @@
+namespace Zyrel;
+
+/// <summary>Finds out how large a box has to be for its text. It begins with the size that its author gave it.</summary>
+public sealed class TextRectFitter
+{
+    /// <summary>Where texts that are too long may go.</summary>
+    public enum TextRectExpandDimension { Width, Height }
+
+    /// <summary>A text that is made wider breaks elsewhere: this much more keeps it from needing another line.</summary>
+    private const float extraExpandGain = 40;
+
+    private readonly Text textComponent;
+    private readonly Vector2 referenceSize;
+    private readonly TextRectExpandDimension rectExpand;
+
+    public TextRectFitter(Text text, TextRectExpandDimension expand) =>
+        (textComponent, referenceSize, rectExpand) = (text, text.Rect.Area.Size, expand);
+
+    public float CanvasScaleFactor => textComponent.Canvas?.Scale ?? 1;
+
+    /// <summary>In canvas units, as all sizes here; the texts are those that the player reads.</summary>
+    public float GetPreferredWidth(string? text) => TextLayout.MeasureWidth(text, Settings) / CanvasScaleFactor;
+    public float GetPreferredHeight(string? text) => TextLayout.MeasureHeight(text, Settings) / CanvasScaleFactor;
+
+    public Vector2 GetPreferredSize(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return Vector2.Zero;
+        var (width, height) = (GetPreferredWidth(text), GetPreferredHeight(text));
+        if (rectExpand == TextRectExpandDimension.Height)
+            return width > referenceSize.X ? new(referenceSize.X, height) : new(width, referenceSize.Y);
+        return height > referenceSize.Y
+            ? new(referenceSize.X * height / referenceSize.Y + extraExpandGain, referenceSize.Y)
+            : new(Math.Min(width, referenceSize.X), height);
+    }
+
+    /// <summary>Draws the sides in to the longest line, and returns the new size.</summary>
+    public Vector2 FitTextLayoutLineWidth()
+    {
+        var layout = textComponent.CurrentLayout;
+        var widest = 0f;
+        for (var line = 0; line < layout.Lines.Count; line++)
+        {
+            var end = line + 1 < layout.Lines.Count ? layout.Lines[line + 1].First : layout.Characters.Count;
+            var width = 0f;
+            for (var i = layout.Lines[line].First; i < end; i++) width += layout.Characters[i].Width;
+            widest = Math.Max(widest, width);
+        }
+        // Rounded up, or the last word of the longest line may fall out.
+        textComponent.Rect.Size = textComponent.Rect.Size with { X = MathF.Ceiling(widest / CanvasScaleFactor) };
+        return textComponent.Rect.Size;
+    }
+
+    private TextSettings Settings => textComponent.SettingsFor(referenceSize);
+}
