@@ -16,8 +16,10 @@ internal sealed partial class Actor
     {
         pictures = start.Option("pictures")!;
         isWatched = start.Option("window") is not null;
+        if (start.Option("content") is { } content) ContentFolder.Root = content;
         Clock.FixedStep = FrameTime;
         Program.Open(ReadOptions(start));
+        if (start.Option("locale") is { } locale) ZyrelDataManager.Instance.SetLocaleKey(locale);
         Screen.IsWatched = isWatched;
         if (start.Option("template") is { } template) OneTemplate.Show(template);
         Until(static () => !Scenes.IsLoading, 20);
@@ -57,7 +59,10 @@ internal sealed partial class Actor
         string? trouble;
         try
         {
-            trouble = Do(step) ?? protocol.TakeError();
+            // A step may still say that it expects what the one before it brought about.
+            var before = step.Words.Contains("log") ? null : protocol.TakeError();
+            trouble = before is null ? Do(step) : $"before this line {before}";
+            if (step.Verb == "leave") trouble ??= protocol.TakeError();
         }
         catch (Exception error)
         {

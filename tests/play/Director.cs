@@ -4,6 +4,7 @@ namespace Zyrel.Play;
 internal sealed class Director(string pictures, bool showWindow) : IDisposable
 {
     private readonly string data = Directory.CreateTempSubdirectory("zyrel-play-").FullName;
+    private readonly string content = Directory.CreateTempSubdirectory("zyrel-content-").FullName;
     private GameProcess? game;
     private List<string> arguments = [];
     private Step? device;
@@ -20,6 +21,7 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
     {
         game?.Dispose();
         Directory.Delete(data, recursive: true);
+        Directory.Delete(content, recursive: true);
     }
 
     private string? Do(Step step)
@@ -29,7 +31,7 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
             case "start":
                 if (game?.Quit() is { } trouble) return trouble;
                 Prepare(step);
-                return Open() ?? ChooseLanguage(step);
+                return Open();
             case "restart":
                 return game?.Quit() ?? Open();
             case "kill":
@@ -51,21 +53,32 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
             if (folder != "empty")
                 foreach (var file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(data, Path.GetFileName(file)));
         }
-        arguments = [$"data={data}", $"pictures={pictures}", .. start.Words.Where(word => !word.StartsWith("data="))];
+        if (start.Option("content") is { } changes) MixContent(changes);
+        arguments = [$"data={data}", $"pictures={pictures}", .. start.Words.Where(word => !word.StartsWith("data=") && !word.StartsWith("content="))];
+        if (start.Option("content") is not null) arguments.Add($"content={content}");
+        // New players would get the language of their system; a script has to know what it will read.
+        if (start.Option("data") == "empty" && start.Option("locale") is null) arguments.Add("locale=en-us");
         if (showWindow) arguments.Add("window=yes");
     }
 
-    /// <summary>New players would get the language of their system; a script has to know what it will read.</summary>
-    private string? ChooseLanguage(Step start)
+    /// <summary>The game's own content, with some files added or replaced.</summary>
+    private void MixContent(string changes)
     {
-        var locale = start.Option("locale") ?? (start.Option("data") == "empty" ? "en-us" : null);
-        return locale is null ? null : game!.Do(Step.Read(start.Line, $"locale {locale}")!);
+        foreach (var folder in new[] { ContentFolder.Root, Path.GetFullPath(changes) })
+            foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            {
+                var place = Path.Combine(content, Path.GetRelativePath(folder, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+                File.Delete(place);
+                File.CreateSymbolicLink(place, file);
+            }
     }
 
     private string? Open()
     {
         game?.Dispose();
         game = new GameProcess(arguments);
+        arguments.RemoveAll(static argument => argument.StartsWith("locale="));
         return device is null ? null : game.Do(device);
     }
 }
