@@ -6,18 +6,21 @@ namespace Zyrel;
 public sealed record Options
 {
     public const string Help = """
-        zyrel [--size 1280x720] [--scene NAME] [--data FOLDER] [--seed NUMBER]
+        zyrel [--size 1280x720] [--scene NAME] [--data FOLDER] [--seed NUMBER] [--log LEVEL]
 
           --size    the window's width and height, as last time if not given
           --scene   the scene to begin with, such as stage-1-1
           --data    the folder with saves and settings
           --seed    makes everything that is left to chance come out the same
+          --log     what is written here: error, warning if not given, or info
         """;
 
     public (int Width, int Height)? Size { get; init; }
     public string? Scene { get; init; }
     public string? Data { get; init; }
     public int? Seed { get; init; }
+
+    public LogLevel Log { get; init; } = LogLevel.Warning;
 
     /// <summary>Draws where nobody sees it, for machines without a screen.</summary>
     public bool IsHidden { get; init; }
@@ -35,6 +38,7 @@ public sealed record Options
                 "--scene" => options with { Scene = value },
                 "--data" => options with { Data = Path.GetFullPath(value) },
                 "--seed" => options with { Seed = ReadNumber(value) },
+                "--log" => options with { Log = ReadLevel(value) },
                 _ => throw new FormatException($"There is no option {words[i]}."),
             };
         }
@@ -44,6 +48,10 @@ public sealed record Options
     private static (int, int) ReadSize(string text) => text.Split('x') is [var width, var height]
         ? (ReadNumber(width), ReadNumber(height))
         : throw new FormatException($"A size looks like 1280x720, not \"{text}\".");
+
+    private static LogLevel ReadLevel(string text) => Enum.TryParse<LogLevel>(text, ignoreCase: true, out var level)
+        ? level
+        : throw new FormatException($"The log knows error, warning and info, not \"{text}\".");
 
     private static int ReadNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number)
         ? number

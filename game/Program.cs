@@ -11,8 +11,9 @@ public static class Program
         }
         try
         {
-            Log.Written += Report;
-            Open(Options.Read(words));
+            var options = Options.Read(words);
+            Log.Written += line => Report(line, options.Log);
+            Open(options);
             GameLoop.Run();
             return 0;
         }
@@ -50,9 +51,8 @@ public static class Program
         else ZyrelDataManager.Instance.LoadSceneByName(options.Scene);
     }
 
-    private static void Report(LogLine line)
+    private static void Report(LogLine line, LogLevel least)
     {
-        if (line.Level == LogLevel.Error) Console.Error.WriteLine(line.Text);
-        else Console.WriteLine(line.Text);
+        if (line.Level >= least) Console.Error.WriteLine(line.Text);
     }
 }

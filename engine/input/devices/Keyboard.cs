@@ -5,8 +5,10 @@ namespace Zyrel.Engine;
 internal sealed class Keyboard
 {
     private static readonly Dictionary<SDL_Scancode, Key> keys = MapKeys();
+    private KeySet held;
 
-    public KeySet Held { get; private set; }
+    /// <summary>A tap shorter than a frame counts as held in this one, or walkers and menus would miss it.</summary>
+    public KeySet Held => new(held.Bits | Pressed.Bits);
     public KeySet Pressed { get; private set; }
     public KeySet Released { get; private set; }
     public KeySet Repeated { get; private set; }
@@ -20,11 +22,11 @@ internal sealed class Keyboard
             case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(news.key.scancode, out var key):
                 Repeated = Repeated.With(key);
                 if (news.key.repeat) break;
-                Held = Held.With(key);
+                held = held.With(key);
                 Pressed = Pressed.With(key);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP when keys.TryGetValue(news.key.scancode, out var key):
-                Held = Held.Without(key);
+                held = held.Without(key);
                 Released = Released.With(key);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:

@@ -21,7 +21,7 @@ internal sealed unsafe class Pads
     }
 
     public IReadOnlyList<PadState> States =>
-        pads.Count == 0 ? [] : [.. pads.Select(pad => new PadState(pad.Name, pad.Held, pad.Pressed, pad.Released, Calm(pad.Left), Calm(pad.Right)))];
+        pads.Count == 0 ? [] : [.. pads.Select(pad => new PadState(pad.Name, pad.Held | pad.Pressed, pad.Pressed, pad.Released, Calm(pad.Left), Calm(pad.Right)))];
 
     public void Take(in SDL_Event news)
     {

@@ -25,6 +25,15 @@ public unsafe class DeviceTests
     }
 
     [Fact]
+    public void AKeyTappedWithinAFrameIsHeldForThatFrame()
+    {
+        Send(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.scancode = SDL_Scancode.SDL_SCANCODE_D);
+        Send(SDL_EventType.SDL_EVENT_KEY_UP, (ref SDL_Event e) => e.key.scancode = SDL_Scancode.SDL_SCANCODE_D);
+        Assert.True(devices.Next().Held[Key.D]);
+        Assert.True(devices.Next().Held.IsEmpty);
+    }
+
+    [Fact]
     public void AClickShorterThanAFrameIsNotLost()
     {
         Send(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (ref SDL_Event e) => (e.button.button, e.button.x, e.button.y) = (1, 100, 20));
