@@ -10,4 +10,11 @@ public sealed partial class ZyrelBookConfig
     public ZyrelBookPageInfo[] midPages = [];
     public ZyrelBookGeographyNotePageInfo[] geographyPages = [];
     public ZyrelBookPageInfo[] postPages = [];
+
+    public ZyrelBookStoryGridPageInfo? GetFinalChapterPageInfo()
+    {
+        var found = Array.Find(storyGridPages, static page => page.Content is { chapter: PageContentStoryGrid.ChapterCategory.FinalChapter });
+        if (found is null) Log.Error("FinalChapterPage not found.");
+        return found;
+    }
 }

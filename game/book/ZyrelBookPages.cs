@@ -31,6 +31,9 @@ public sealed partial class ZyrelBookStoryGridPageInfo
     public string storylines = "";
     public int columnFrom;
     public int columnTo;
+
+    /// <summary>The page as its template describes it.</summary>
+    public PageContentStoryGrid? Content => templateTemplate?.Get<PageContentStoryGrid>();
 }
 
 /// <summary>The map of one region.</summary>

@@ -2,7 +2,7 @@ namespace Zyrel;
 
 /// <summary>What is paid and what it costs.</summary>
 [Config("currency")]
-public sealed partial class ZyrelCurrencyConfig
+public sealed class ZyrelCurrencyConfig
 {
     public CurrencyInfo initialGain = new();
     public CurrencyInfo questSuccess = new();
@@ -15,11 +15,15 @@ public sealed partial class ZyrelCurrencyConfig
     /// <summary>The one stage whose rewriting costs nothing.</summary>
     public StageIDPair freeRewriteQuestStage;
     public CurrencyDrop[] drops = [];
+
+    public CurrencyDrop? GetCurrencyDrop(string key) => Array.Find(drops, drop => drop.HasKey(key));
 }
 
 /// <summary>Money that can be found once, under any of its keys.</summary>
-public sealed partial class CurrencyDrop
+public sealed class CurrencyDrop
 {
     public string[] keys = [];
     public CurrencyInfo info = new();
+
+    public bool HasKey(string key) => keys.Contains(key);
 }

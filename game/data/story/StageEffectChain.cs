@@ -1,20 +1,25 @@
 namespace Zyrel;
 
 /// <summary>How one small thing led to another, told in cards.</summary>
-public sealed partial class StageEffectChain
+public sealed class StageEffectChain
 {
     public int id;
     public string name = "";
     public StageEffectChainEvent[] events = [];
     public IDChain eventChain;
+
+    public StageEffectChainEvent? GetEvent(int id) => Array.Find(events, ev => ev.id == id);
+    public StageEffectChainEvent? GetEndOfChain() => Array.Find(events, static ev => ev.isEndOfChain);
 }
 
-public sealed partial class StageEffectChainEvent
+public sealed class StageEffectChainEvent
 {
     public StampInfo info = new();
     public bool isEndOfChain;
     public EventStampIconStyle iconStyle;
     public GridXY grid;
+
+    public int id => info.id;
 }
 
 /// <summary>The same, told in slides.</summary>

@@ -6,32 +6,33 @@ public partial struct StageIDPair(int storylineID, int localStageID) : IEquatabl
     public int storylineID = storylineID;
     public int localStageID = localStageID;
 
+    /// <summary>Reads "1-2". What is no number counts as 0.</summary>
+    public StageIDPair(string? text) : this(0, 0)
+    {
+        if (string.IsNullOrEmpty(text)) return;
+        var parts = text.Split('-');
+        if (parts.Length != 2) Log.Error($"StageIDPair invalid string format: {text}");
+        _ = int.TryParse(parts[0], out storylineID);
+        _ = parts.Length > 1 && int.TryParse(parts[1], out localStageID);
+    }
+
     public static StageIDPair Null => default;
     public readonly bool IsNull => storylineID == 0 && localStageID == 0;
 
     /// <summary>The name under which config and saves keep the stage.</summary>
     public readonly StageIDPair OriginalIDP => ZData.Config.storylines.StageIDPairFromAlias(this);
+    public readonly StageIDPair idpAsInStorylineConfig => OriginalIDP;
 
-    public readonly StageInfo? StageInfo
-    {
-        get
-        {
-            var own = OriginalIDP;
-            return ZData.Config.storylines.GetStageInfoByID(own.storylineID, own.localStageID);
-        }
-    }
+    /// <summary>Its name in the final chapter, if it has one.</summary>
+    public readonly StageIDPair AliasIDP => ZData.Config.storylines.StageIDPairAlias(this);
 
-    public readonly StageInfo_SaveData? StageSave
-    {
-        get
-        {
-            var own = OriginalIDP;
-            return ZData.Save.storylinesSave.GetStageSaveByID(own.storylineID, own.localStageID, createIfNotFound: false);
-        }
-    }
+    /// <summary>The numbers printed for it.</summary>
+    public readonly StageIDPair DisplayAlias => ZData.Config.storylines.StageIDPairDisplayAlias(this);
+    public readonly bool IsStageFromFinalChapter => AliasIDP.storylineID == ZData.Config.storylines.finalChapterStorylineID;
 
     /// <summary>Whether both name the same stage, by whichever of its names.</summary>
     public readonly bool Equals(StageIDPair other) => OriginalIDP.RawEquals(other.OriginalIDP);
+    public readonly bool Equals(int storylineID, int localStageID) => Equals(new StageIDPair(storylineID, localStageID));
     public readonly bool RawEquals(StageIDPair other) => storylineID == other.storylineID && localStageID == other.localStageID;
     public override readonly bool Equals(object? other) => other is StageIDPair stage && Equals(stage);
 

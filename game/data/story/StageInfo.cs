@@ -32,19 +32,6 @@ public sealed partial class StageInfo
     public StageClue[] clues = [];
     public StageCheckpoint[] checkpoints = [];
     public StageAccessFlag[] accessFlags = [];
-
-    public StageStoryEvent? GetStoryEvent(int id)
-    {
-        var found = Array.Find(storyEvents, ev => ev.info.id == id);
-        if (found is null) Log.Error($"StoryEvent #{id} NotFound");
-        return found;
-    }
-
-    public TutorialGroup? GetAssociatedTutorialGroup() =>
-        associatedTutorialGroupID > 0 ? ZData.Config.tutorialConfig.GetGroup(associatedTutorialGroupID) : null;
-
-    public StageIDPair IDPair => new(GetStorylineID(), localStageID);
-    public int GetStorylineID() => ZData.Config.storylines.GetStorylineByStageInfo(this)?.storylineID ?? 0;
 }
 
 /// <summary>A further scene of a stage.</summary>
@@ -65,8 +52,10 @@ public sealed class StageSummary
     public bool isEmpty;
     public string info = "";
     public Sprite? stageCardImage;
-    public Sprite? stageInfoImage;
-    public Sprite? stageInfoImageRef;
+
+    /// <summary>The larger picture beside the text; the one of the card, unless the file says otherwise.</summary>
+    public Sprite? stageInfoImage { get => field ?? stageCardImage; set; }
+    public Sprite? stageInfoImageRef { get => field ?? stageInfoImage; set; }
 }
 
 /// <summary>A consequence for other stages that this one can set off.</summary>
@@ -100,11 +89,13 @@ public sealed class StageCheckpoint
 }
 
 /// <summary>Counts how often something was come by.</summary>
-public sealed partial class StageAccessFlag
+public sealed class StageAccessFlag
 {
     public int flagID;
     public AccessFlagType flagType;
     public string comment = "";
+
+    public bool IsRuntimeFastForwardFlag => flagType == AccessFlagType.RuntimeFastForwardFlag;
 }
 
 public enum AccessFlagType { Default, RuntimeFastForwardFlag }

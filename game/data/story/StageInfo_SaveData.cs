@@ -22,26 +22,58 @@ public sealed partial class StageInfo_SaveData
     {
         this.storylineID = storylineID;
         this.stageLocalID = stageLocalID;
-        eventSave.IDPair = new(storylineID, stageLocalID);
+        eventSave.IDPair = IDPair;
     }
 
-    public bool IsVisited => stageLockState == StageLockState.Visited;
+    public StageIDPair IDPair => new(storylineID, stageLocalID);
+
+    public bool IsNotFinished => stageStatus == StageSaveStatus.Default;
+    public bool IsFinishedFailed => stageStatus == StageSaveStatus.Failed;
     public bool IsFinishedSuccess => stageStatus == StageSaveStatus.Success;
+    public bool HasFinishedRecord => IsFinishedFailed || IsFinishedSuccess;
 
-    public StageStoryEvent_Save? GetStoryEvent(int id, bool createIfNotFound) =>
-        eventSave.storyEventSave.Find(id, static (ev, id) => ev.id == id, createIfNotFound, static id => new() { id = id });
+    /// <summary>Notes how the stage ended. A success stays one, unless somebody insists.</summary>
+    public void SetStageStatus(StageSaveStatus status, bool forceSet)
+    {
+        if (!forceSet && (status == StageSaveStatus.Default || IsFinishedSuccess)) return;
+        Log.Info($"StageSave {IDPair} StageStatus: {stageStatus} --> {status}");
+        stageStatus = status;
+    }
 
-    /// <summary>Whether an event happened, in a certain way or, with 0, in any.</summary>
-    public bool IsStoryEventActive(int id, int optionId) =>
-        GetStoryEvent(id, createIfNotFound: false) is { state: StageStoryEventState.Active } ev && (optionId == 0 || ev.activeOptionId == optionId);
+    public StageSummary? GetStageSummary() => IDPair.StageInfo?.GetStageSummary(IsFinishedSuccess, IsFinishedFailed);
 
-    public bool IsQuestEventActive(int id, bool checkOverrideLevel) =>
-        eventSave.questEventSave.Exists(ev => ev.id == id && ev.state == StageQuestEventState.Active);
+    /// <summary>What the stage's role has to say about it, before and after.</summary>
+    public string? GetRoleNarration() => IDPair.StageInfo is { } stage
+        ? L10N.Localize(IsFinishedSuccess ? stage.roleNarrationAfter : stage.roleNarrationBefore, inScene: false)
+        : null;
 
-    public bool IsQuestComplete(bool anyComplete) => false;
+    /// <summary>Tells everybody that the stage is over, and opens what has become possible.</summary>
+    public void SetStageEnd(bool showPauseUI)
+    {
+        ZyrelEventManager.Instance.NotifyStageEnd(storylineID, stageLocalID, showPauseUI);
+        RefreshAllUnlockables();
+    }
+
+    public void RefreshAllUnlockables()
+    {
+        Log.Info("StageInfo.RefreshAllUnlockables");
+        ZData.Save.storylinesSave.RefreshStageDependencies(IDPair);
+        ZData.Save.timelineSave.UnlockAvailableTimemarks();
+        ZData.Save.mindmapSave.RefreshAllUnlockables();
+    }
+
+    public StageInfo_SaveData DeepCopy() => Records.Copy(this);
+
+    /// <summary>For developers: the stage is as if nobody had been there, but keeps what it set off elsewhere.</summary>
+    public void ResetStageSave()
+    {
+        eventSave.ClearAll();
+        eventSave.IDPair = IDPair;
+        accessFlagSave.Clear();
+        trivialRewriteTags.Clear();
+        stageStatus = StageSaveStatus.Default;
+        stageLockState = StageLockState.Locked;
+    }
 }
 
 public enum StageSaveStatus { Default, Failed, Success }
-
-/// <summary>How far a stage was opened, seen and entered.</summary>
-public enum StageLockState { Locked, UnlockableJustNow, UnlockableNew, UnlockedNew, Visited, Discarded }

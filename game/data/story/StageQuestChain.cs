@@ -1,35 +1,29 @@
 namespace Zyrel;
 
 /// <summary>The quest of a stage: its events, and which leads to which.</summary>
-public sealed partial class StageQuestChain
+public sealed class StageQuestChain
 {
     public StageQuestEvent[] events = [];
     public IDChain chains;
 
-    public StageQuestEvent? GetStartEvent() => Array.Find(events, ev => ev.type == StageQuestEventType.Start);
-    public StageQuestEvent? GetSuccessEvent() => Array.Find(events, ev => ev.type == StageQuestEventType.Success);
-    public IEnumerable<StageQuestEvent> GetFailEvents() => events.Where(ev => ev.type == StageQuestEventType.Fail);
+    public bool HasQuest => events.Length > 0;
+
+    public StageQuestEvent? GetEvent(int id)
+    {
+        var found = Array.Find(events, ev => ev.id == id);
+        if (found is null) Log.Error($"QuestEvent#{id} not found.");
+        return found;
+    }
+
+    public StageQuestEvent? GetStartEvent() => Array.Find(events, static ev => ev.IsStart);
+    public StageQuestEvent? GetSuccessEvent() => Array.Find(events, static ev => ev.IsSuccess);
+    public IEnumerable<StageQuestEvent> GetSuccessEvents() => events.Where(static ev => ev.IsSuccess);
+    public IEnumerable<StageQuestEvent> GetFailEvents() => events.Where(static ev => ev.IsFail);
+
+    /// <summary>The success that the player had, or the one there is to have.</summary>
+    public StageQuestEvent? GetActiveOrDefaultSuccessEvent(StageInfo_SaveData? stageSave) =>
+        GetSuccessEvents().FirstOrDefault(ev => stageSave?.IsQuestEventActive(ev.id, checkOverrideLevel: true) ?? false) ?? GetSuccessEvent();
+
+    /// <summary>Whether something from another stage can change this quest.</summary>
+    public bool HasEffectInfluenceEvent() => Array.Exists(events, static ev => ev.IsEffect);
 }
-
-/// <summary>One step of a quest. Of those that happened, the highest level counts.</summary>
-public sealed partial class StageQuestEvent
-{
-    public int id => info.id;
-
-    public StageQuestEventType type;
-    public StampInfo info = new();
-    public EventStampIconStyle iconStyle;
-    public GridXY grid;
-    public int overrideLevel;
-
-    /// <summary>Takes over the level of the events that led here.</summary>
-    public bool passiveOverrideLevel;
-    public ExtraStampDirection extraStampDirection;
-    public string extraStampInfoText = "";
-    public int effectChainID;
-}
-
-public enum StageQuestEventType { Default, Start, Fail, Success, ButterflyEffect }
-
-/// <summary>The side on which a quest card has a smaller one.</summary>
-public enum ExtraStampDirection { None, Left, Right, Up, Down }

@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Something that can happen in a stage and that the player may remember.</summary>
-public sealed partial class StageStoryEvent
+public sealed class StageStoryEvent
 {
     public StageStoryEventType type;
     public StampInfo info = new();
@@ -11,8 +11,13 @@ public sealed partial class StageStoryEvent
     /// <summary>The ways in which it can have happened.</summary>
     public StampInfo[] overrideOptions = [];
 
+    public int id => info.id;
+    public bool HasOverrideOption => type == StageStoryEventType.OverrideOption;
+    public bool IsButterflyEffect => type == StageStoryEventType.ButterflyEffect;
+
     /// <summary>The card of an option; 0 for the event's own.</summary>
     public StampInfo? GetOverrideOption(int optionId) => optionId == 0 ? info : Array.Find(overrideOptions, option => option.id == optionId);
 }
 
+/// <summary>A butterfly event makes room for something small in the past of another stage.</summary>
 public enum StageStoryEventType { Default, OverrideOption, ButterflyEffect }

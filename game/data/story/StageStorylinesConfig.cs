@@ -4,6 +4,8 @@ namespace Zyrel;
 [Config("storylines")]
 public sealed partial class StageStorylinesConfig
 {
+    private Dictionary<StageInfo, StageStoryline>? storylineOfStage;
+
     public string StageStatusText_Success = "已通过";
     public string StageStatusText_Failed = "未通过";
     public string StageStatusText_Default = "进行中...";
@@ -18,12 +20,18 @@ public sealed partial class StageStorylinesConfig
     public StageStoryline? GetStorylineByID(int storylineID) => storylines.Find(storylineID, static (row, id) => row.storylineID == id);
     public StageInfo? GetStageInfoByID(int storylineID, int localStageID) => GetStorylineByID(storylineID)?.GetStageInfoByLocalID(localStageID);
 
-    /// <summary>The own name of a stage that is named as another storyline shows it.</summary>
-    public StageIDPair StageIDPairFromAlias(StageIDPair stage)
+    /// <summary>The storyline that lists this very stage.</summary>
+    public StageStoryline? GetStorylineByStageInfo(StageInfo stage)
     {
-        foreach (var row in stageIdAliases)
-            if (row.alias.RawEquals(stage)) return row.original;
-        return stage;
+        if (storylineOfStage is null)
+        {
+            storylineOfStage = [];
+            foreach (var storyline in storylines)
+                foreach (var own in storyline.stages) storylineOfStage.TryAdd(own, storyline);
+        }
+        if (storylineOfStage.TryGetValue(stage, out var found)) return found;
+        Log.Error($"StageInfo {stage.stageName} not found in StageStoryinesConfig.");
+        return null;
     }
 
     public StageInfo? GetStageInfoBySceneName(string sceneName, bool includeSubScene, bool bypassLog)
@@ -34,28 +42,12 @@ public sealed partial class StageStorylinesConfig
         return null;
     }
 
-    /// <summary>The storyline that lists this very stage.</summary>
-    public StageStoryline? GetStorylineByStageInfo(StageInfo stage)
-    {
-        var found = storylines.Find(storyline => storyline.stages.Contains(stage));
-        if (found is null) Log.Error($"StageInfo {stage.stageName} not found in StageStoryinesConfig.");
-        return found;
-    }
-
     /// <summary>A stage that is shown in another storyline than its own, and the number printed for it there.</summary>
     public sealed class StageIDAlias
     {
         public StageIDPair original;
         public StageIDPair alias;
         public StageIDPair displayedAs;
-    }
-
-    /// <summary>A storyline whose role goes on telling in the final chapter.</summary>
-    public sealed partial class SpecialRoleNarrationInfo
-    {
-        public int storylineID;
-        public List<StageIDPair> finalChapterStages = [];
-        public string roleNarrationGameClear = "";
     }
 }
 
@@ -67,10 +59,21 @@ public sealed partial class StageStoryline
     public string storylineInfo = "";
     public List<StageInfo> stages = [];
 
+    /// <summary>Authors may note here where the storyline parts. Nothing in the game reads it.</summary>
+    public List<StageStorylineSegment> branchesByGameplay = [];
+    public List<StageStorylineSegment> branchesByTimeline = [];
+
     public StageInfo? GetStageInfoByLocalID(int localID) => stages.Find(localID, static (stage, id) => stage.localStageID == id);
 
     public StageInfo? GetStageInfoBySceneName(string sceneName, bool includeSubScene) => stages.Find(stage =>
         stage.stageSceneName == sceneName || includeSubScene && stage.subScenes.Any(scene => scene.filename == sceneName));
+}
+
+public sealed class StageStorylineSegment
+{
+    public int fromLocalStageID;
+    public int toLocalStageID;
+    public int branchAtLocalStageID;
 }
 
 public sealed class StageDependencyInfo
@@ -79,9 +82,12 @@ public sealed class StageDependencyInfo
 }
 
 /// <summary>The condition groups that open a stage and that take it away again; 0 for never.</summary>
-public sealed partial class StageDependency
+public sealed class StageDependency
 {
     public StageIDPair stageIDPair;
     public int unlockConditionGroup;
     public int discardConditionGroup;
+
+    public bool EvaluateUnlock() => unlockConditionGroup != 0 && ZData.Config.conditionConfig.EvaluateGroup(unlockConditionGroup);
+    public bool EvaluateDiscard() => discardConditionGroup != 0 && ZData.Config.conditionConfig.EvaluateGroup(discardConditionGroup);
 }

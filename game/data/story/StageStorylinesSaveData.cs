@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>How far the player is in every storyline reached so far.</summary>
+/// <summary>How far the player is in every storyline reached so far. Stages go by their own names here, never by those of the final chapter.</summary>
 public sealed partial class StageStorylinesSaveData
 {
     public List<StageStoryline_SaveData> storylinesSave = [];
@@ -8,21 +8,20 @@ public sealed partial class StageStorylinesSaveData
     /// <summary>How many completed storylines the player was already shown.</summary>
     public int checkedCompleteStorylineCount;
 
-    public StageInfo_SaveData? GetStageSaveByID(int storylineID, int localStageID, bool createIfNotFound) => storylinesSave
-        .Find(storylineID, static (row, id) => row.storylineID == id)?.stageSave
-        .Find(localStageID, static (stage, id) => stage.stageLocalID == id);
+    public StageStoryline_SaveData? GetStorylineSaveByID(int storylineID, bool createIfNotFound) => !ValidateStorylineID(storylineID) ? null :
+        storylinesSave.Find(storylineID, static (row, id) => row.storylineID == id, createIfNotFound, static id =>
+        {
+            Log.Info($"StageStoryline_SaveData#{id} CREATED.");
+            return new() { storylineID = id };
+        });
 
-    /// <summary>Lets the player begin somewhere.</summary>
-    public void UnlockInitialStages() { }
+    public StageInfo_SaveData? GetStageSaveByID(int storylineID, int localStageID, bool createIfNotFound) =>
+        GetStorylineSaveByID(storylineID, createIfNotFound)?.GetStageSaveByLocalID(localStageID, createIfNotFound);
+
+    public static bool ValidateStorylineID(int storylineID)
+    {
+        var isKnown = ZData.Config.storylines.GetStorylineByID(storylineID) is not null;
+        if (!isKnown) Log.Error($"Storyline#{storylineID} Not found in config.");
+        return isKnown;
+    }
 }
-
-public sealed partial class StageStoryline_SaveData
-{
-    public int storylineID;
-    public int lastFinishedLocalStageID;
-    public int lastUnlockedLocalStageID;
-    public StorylineState state = StorylineState.Unlocked;
-    public List<StageInfo_SaveData> stageSave = [];
-}
-
-public enum StorylineState { Locked, UnlockedJustNow, UnlockedNew, Unlocked }

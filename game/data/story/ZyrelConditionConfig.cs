@@ -2,70 +2,40 @@ namespace Zyrel;
 
 /// <summary>Questions to the player's progress, by number.</summary>
 [Config("conditions")]
-public sealed partial class ZyrelConditionConfig
+public sealed class ZyrelConditionConfig
 {
     public ZyrelConditionGroup[] conditionGroups = [];
     public ZyrelHiddenStoryEventInfo[] hiddenStoryEvents = [];
     public ZyrelUnrevealableStoryEventInfo[] unrevealableStoryEvents = [];
-}
 
-/// <summary>Conditions of which all, or any, must hold.</summary>
-public sealed partial class ZyrelConditionGroup
-{
-    public int groupID;
-    public string comments = "";
-    public ZyrelConditionGroupMode logicMode;
-    public ZyrelCondition[] conditions = [];
+    public ZyrelConditionGroup? GetConditionGroup(int groupID) => Array.Find(conditionGroups, group => group.groupID == groupID);
+    public bool EvaluateGroup(int groupID) => GetConditionGroup(groupID)?.Evaluate(emptyIsTrue: false) ?? false;
 
-    /// <summary>Other groups that count like a condition.</summary>
-    public int[] subGroups = [];
+    /// <summary>Whether the card of a story event may be seen yet.</summary>
+    public bool IsStoryEventRevealable(StageIDPair stage, int storyEventID) =>
+        Array.Find(hiddenStoryEvents, row => row.storyEventID == storyEventID && row.stage.Equals(stage))?.IsRevealed() ?? true;
 
-    public static ZyrelConditionGroup FromConditionCode(string code) => new();
-    public bool IsEmptyCondition() => conditions.Length == 0 && subGroups.Length == 0;
-    public StageIDPair GetInferredRefStage() => Array.Find(conditions, condition => !condition.stageIDPair.IsNull)?.stageIDPair ?? StageIDPair.Null;
-    public bool Evaluate(bool emptyIsTrue) => emptyIsTrue;
-}
-
-public enum ZyrelConditionGroupMode { And, Or }
-
-/// <summary>One question to the player's progress; what the numbers mean depends on its type.</summary>
-public sealed partial class ZyrelCondition
-{
-    public ZyrelConditionType conditionType;
-    public StageIDPair stageIDPair;
-    public int intParam1;
-    public int intParam2;
-    public string stringParam = "";
-}
-
-public enum ZyrelConditionType
-{
-    StageSuccess,
-    StageFailed,
-    ButterflyEffectTriggered,
-    TaskFinished,
-    TaskFailed,
-    ClueCollected,
-    GeoNoteCollected,
-    StoryEventActive,
-    QuestEventActive,
-    QuestEventOverride,
-    MindmapNode,
-    MindmapTag,
-    Undefined,
+    /// <summary>Every event that has happened may be seen.</summary>
+    public bool IsStoryEventRevealed(StageIDPair stage, int storyEventID) => true;
 }
 
 /// <summary>A story event whose card stays away until a condition group holds.</summary>
-public sealed partial class ZyrelHiddenStoryEventInfo
+public sealed class ZyrelHiddenStoryEventInfo
 {
     public StageIDPair stage;
     public int storyEventID;
     public int revealConditionGroupID;
+
+    public bool IsRevealed() => ZData.Config.conditionConfig.EvaluateGroup(revealConditionGroupID);
 }
 
-public sealed partial class ZyrelUnrevealableStoryEventInfo
+public sealed class ZyrelUnrevealableStoryEventInfo
 {
+    private ZyrelConditionGroup? cachedConditionGroup;
+
     public StageIDPair stage;
     public int storyEventID;
     public string conditionCode = "";
+
+    public bool IsRevealable() => (cachedConditionGroup ??= ZyrelConditionGroup.FromConditionCode(conditionCode)).Evaluate(emptyIsTrue: false);
 }

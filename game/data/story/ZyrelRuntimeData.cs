@@ -8,32 +8,53 @@ public sealed partial class ZyrelRuntimeData
 
     public ZyrelRuntimeData_StageSession stageSession = new();
 
-    /// <summary>The stage's save as it was before the player entered.</summary>
+    /// <summary>The stage's save as it was before the player entered, so that the journal can show what has changed.</summary>
     public StageInfo_SaveData? stageSaveCopyBeforeEnter;
     public int mainPageIndex = NullIndex;
     public bool IsReturningFromFinalStageSuccessEnd;
 
+    public StageIDPair CurrentStage => stageSession.IDPair;
+    public StageInfo? CurrentStageInfo => CurrentStage.StageInfo;
+    public static bool IsMainScene => ZData.Config.nonStageSceneConfig.IsMainScene();
+
     /// <summary>Begins a visit to a stage; the null stage ends it.</summary>
     public void SetStageSessionIDP(StageIDPair stage, int entryCheckpointID)
     {
+        if (stage.IsNull)
+        {
+            stageSession.CleanSessionData();
+            return;
+        }
         stageSession.IDPair = stage;
-        stageSession.CheckpointID = stage.IsNull ? CheckpointIDNull : entryCheckpointID;
+        stageSession.CheckpointID = entryCheckpointID;
+        if (stage.StageInfo is { } info) stageSession.SetRoleName(info.stageRoleIconKey);
     }
-
-    public void SetStageSaveCopyBeforeEnter(StageIDPair stage) { }
 
     /// <summary>Begins the visit to a stage whose scene is open although nobody entered it.</summary>
     public void InferCurrentStage()
     {
-        if (!stageSession.IDPair.IsNull) return;
+        if (!CurrentStage.IsNull) return;
         Log.Info("ZyrelRuntimeData: Infer CurrentStage by static config.");
         if (ZyrelDataManager.Instance.StaticInferCurrentSceneStageInfo() is { } stage) SetStageSessionIDP(stage.IDPair, CheckpointIDNull);
     }
-}
 
-/// <summary>This visit to a stage.</summary>
-public sealed partial class ZyrelRuntimeData_StageSession
-{
-    public StageIDPair IDPair { get; set; }
-    public int CheckpointID { get; set; }
+    public void SetStageSaveCopyBeforeEnter(StageIDPair stage)
+    {
+        stageSaveCopyBeforeEnter = stage.IsValid ? stage.GetOrCreateStageSave?.DeepCopy() : null;
+        if (stageSaveCopyBeforeEnter is not null) Log.Info("StageSave copied.");
+    }
+
+    public void RemoveStageSaveCopyBeforeEnter() => stageSaveCopyBeforeEnter = null;
+    public StageIDPair GetSaveCopyStageIDPair() => stageSaveCopyBeforeEnter?.IDPair ?? StageIDPair.Null;
+    public StageInfo_SaveData? GetStageSaveCopyBeforeEnter(StageIDPair stage) =>
+        stageSaveCopyBeforeEnter is { } copy && copy.IDPair.Equals(stage) ? copy : null;
+
+    public void SetCurrentStageSessionTaskStatus(int localTaskID, StageTaskStatus status) => stageSession.SetTaskStatus(localTaskID, status);
+    public StageTaskStatus GetCurrentStageSessionTaskStatus(int localTaskID) => stageSession.GetTaskStatus(localTaskID);
+    public void SetCurrentStageSessionCheckpoint(int localID) => stageSession.CheckpointID = localID;
+    public StageCheckpoint? GetCurrentStageSessionCheckpoint() => stageSession.GetSessionCheckpoint();
+    public void SetCurrentStageSessionButterflyEffectTriggered(int id) => stageSession.SetButterflyEffectTriggered(id);
+    public bool IsCurrentStageSessionButterflyEffectTriggered(int id) => stageSession.IsButterflyEffectTriggered(id);
+    public void SetCurrentStageSessionStatus(StageSaveStatus status) => stageSession.SetStageStatus(status);
+    public StageSaveStatus GetCurrentStageSessionStatus() => stageSession.GetStageStatus();
 }

@@ -1,0 +1,49 @@
+namespace Zyrel;
+
+public sealed partial class StageInfo
+{
+    public StageIDPair IDPair => new(GetStorylineID(), localStageID);
+    public int GetStorylineID() => ZData.Config.storylines.GetStorylineByStageInfo(this)?.storylineID ?? 0;
+
+    public bool HasButterflyEffect => effects.Length > 0;
+
+    public StageStoryEvent? GetStoryEvent(int id)
+    {
+        var found = Array.Find(storyEvents, ev => ev.id == id);
+        if (found is null) Log.Error($"StoryEvent #{id} NotFound");
+        return found;
+    }
+
+    public IEnumerable<StageStoryEvent> EnumerateButterflyEvents() => storyEvents.Where(static ev => ev.IsButterflyEffect);
+    public StageQuestEvent? GetQuestEvent(int id) => questChain.GetEvent(id);
+
+    public StageSubScene? GetSubScene(string key) => Array.Find(subScenes, scene => scene.key == key);
+    public string? GetSubSceneKeyBySceneFilename(string filename) => Array.Find(subScenes, scene => scene.filename == filename)?.key;
+
+    public StageButterflyEffect? GetButterflyEffectByLocalID(int id) => Array.Find(effects, effect => effect.id == id);
+    public StageEffectChain? GetEffectChain(int id) => Array.Find(effectChains, chain => chain.id == id);
+    public StageEffectSlideChain? GetEffectSlideChain(int id) => Array.Find(effectChainsV2, chain => chain.id == id);
+    public StageTask? GetTaskByLocalID(int localID) => Array.Find(tasks, task => task.localTaskID == localID);
+    public StageClue? GetClueByLocalID(int localID) => Array.Find(clues, clue => clue.localClueID == localID);
+    public StageCheckpoint? GetCheckpointByLocalID(int localID) => Array.Find(checkpoints, checkpoint => checkpoint.localCheckpointID == localID);
+    public StageAccessFlag? GetAccessFlag(int flagID) => Array.Find(accessFlags, flag => flag.flagID == flagID);
+
+    public TutorialGroup? GetAssociatedTutorialGroup() =>
+        associatedTutorialGroupID > 0 ? ZData.Config.tutorialConfig.GetGroup(associatedTutorialGroupID) : null;
+
+    public StageSummary GetStageSummary(bool isClear, bool isFailed) => isFailed ? failedSummary : isClear ? successSummary : defaultSummary;
+    public StageSummary GetStageSummaryDefault() => defaultSummary;
+
+    public static string? StageSaveStatusToText(StageSaveStatus status)
+    {
+        var texts = ZData.Config.storylines;
+        var text = status switch
+        {
+            StageSaveStatus.Default => texts.StageStatusText_Default,
+            StageSaveStatus.Failed => texts.StageStatusText_Failed,
+            StageSaveStatus.Success => texts.StageStatusText_Success,
+            _ => null,
+        };
+        return text is null ? null : L10N.Localize(text, inScene: false);
+    }
+}

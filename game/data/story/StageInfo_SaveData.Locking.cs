@@ -1,0 +1,45 @@
+namespace Zyrel;
+
+/// <summary>How far a stage was opened, seen and entered.</summary>
+public enum StageLockState { Locked, UnlockableJustNow, UnlockableNew, UnlockedNew, Visited, Discarded }
+
+public sealed partial class StageInfo_SaveData
+{
+    public StageLockState GetStageLockState() => stageLockState;
+    public bool IsLocked => stageLockState == StageLockState.Locked;
+    public bool IsDiscarded => stageLockState == StageLockState.Discarded;
+    public bool IsVisited => stageLockState == StageLockState.Visited;
+    public bool IsUnlockableJustNow => stageLockState == StageLockState.UnlockableJustNow;
+    public bool IsUnlockable => stageLockState is StageLockState.UnlockableJustNow or StageLockState.UnlockableNew;
+    public bool IsAlreadyUnlocked => stageLockState is StageLockState.UnlockedNew or StageLockState.Visited;
+    public bool IsAvailableNew => IsUnlockable || stageLockState == StageLockState.UnlockedNew;
+    public bool IsAvailable => IsAvailableNew || IsVisited;
+
+    public void SetStageUnlockable() => SetStageLockState(StageLockState.UnlockableJustNow);
+    public void SetStageDiscarded() => SetStageLockState(StageLockState.Discarded);
+
+    public void SetStageLockState(StageLockState state)
+    {
+        Log.Info($"StageSave {IDPair} LockState: {stageLockState} --> {state}");
+        stageLockState = state;
+    }
+
+    /// <summary>The player has seen that the stage can be opened.</summary>
+    public void MarkAsRead_FocusNew()
+    {
+        if (IsUnlockableJustNow) stageLockState = StageLockState.UnlockableNew;
+    }
+
+    /// <summary>The player has seen the stage open.</summary>
+    public void MarkAsRead_Unlock()
+    {
+        if (!IsUnlockable) return;
+        stageLockState = StageLockState.UnlockedNew;
+        ZData.Save.metaData.SetLastUnlockedStage(IDPair);
+    }
+
+    public void MarkAsRead_Enter()
+    {
+        if (IsAvailableNew) stageLockState = StageLockState.Visited;
+    }
+}
