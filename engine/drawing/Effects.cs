@@ -25,7 +25,10 @@ internal static class Effects
         var shader = Start("finish");
         Gpu.GL.Disable(EnableCap.Blend);
         Gpu.GL.Uniform1(shader.Find("grain"), 1);
-        Gpu.GL.Uniform1(shader.Find("strength"), GrainStrength);
+        // Seen from farther away, in a small window, paper looks smoother.
+        var scale = picture.Height / Canvas.StandardSize.Y;
+        Gpu.GL.Uniform1(shader.Find("strength"), GrainStrength * Math.Min(1, scale));
+        Gpu.GL.Uniform1(shader.Find("density"), 1 / scale);
         Gpu.GL.ActiveTexture(TextureUnit.Texture1);
         (grain ??= MakeGrain()).Use();
         Gpu.GL.ActiveTexture(TextureUnit.Texture0);
@@ -105,6 +108,6 @@ internal static class Effects
         using var noise = SKShader.CreatePerlinNoiseFractalNoise(0.8f, 0.8f, 2, 1, new SKSizeI(size, size));
         using var paint = new SKPaint { Shader = noise, BlendMode = SKBlendMode.Src };
         canvas.DrawPaint(paint);
-        return new Texture(size, size, bitmap.Bytes) { Repeats = true, IsSmooth = false };
+        return new Texture(size, size, bitmap.Bytes) { Repeats = true };
     }
 }
