@@ -1,0 +1,66 @@
+namespace Zyrel;
+
+/// <summary>Explains the buttons of the screen that leads, to those who play with buttons.</summary>
+public sealed class ButtonIconTipBar : Component
+{
+    public enum Pin { Bottom, Floating }
+
+    private const float Gap = 32;
+
+    /// <summary>Holds the tips and is as wide as all of them.</summary>
+    public Rectangle area;
+
+    private readonly ButtonIconTipBarSummary summary = new();
+    private readonly List<ButtonIconTip> tips = [];
+    private Vector2 home;
+
+    public void SetSummary(string code)
+    {
+        summary.SetSummary(code);
+        Refresh();
+    }
+
+    protected override void OnCreate()
+    {
+        home = area.Anchored;
+        ZyrelUI.OnInputMethodChange += Refresh;
+        ZyrelInput.OnButtonTypeChange += Refresh;
+        L10N.OnLocaleChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDestroy()
+    {
+        ZyrelUI.OnInputMethodChange -= Refresh;
+        ZyrelInput.OnButtonTypeChange -= Refresh;
+        L10N.OnLocaleChanged -= Refresh;
+    }
+
+    private void Refresh()
+    {
+        area.Object.Active = ZyrelUI.IsController && summary.ActiveCount > 0;
+        if (!area.Object.Active) return;
+        var width = 0f;
+        var count = 0;
+        foreach (var entry in summary.EnumerateActiveSummary())
+        {
+            if (count == tips.Count) tips.Add(ZData.Config.buttonIconConfig.tipTemplate!.Make<ButtonIconTip>(area.Object));
+            var tip = tips[count++];
+            tip.Object.Active = true;
+            tip.SetSummary(entry);
+            // The first one stands at the right end.
+            tip.Object.Rect!.Anchored = new(-width, 0);
+            width += tip.Object.Rect.Width + Gap;
+        }
+        for (var i = count; i < tips.Count; i++) tips[i].Object.Active = false;
+        area.Size = area.Size with { X = width - Gap };
+        Place();
+    }
+
+    private void Place()
+    {
+        var floats = summary.alignment == Pin.Floating;
+        area.Anchor = floats ? Anchor.Bottom : Anchor.BottomRight;
+        area.Anchored = !floats ? home : new(Object.Rect!.Width * (summary.pinFloatPivotX - 0.5f), home.Y + summary.pinFloatYOffset);
+    }
+}

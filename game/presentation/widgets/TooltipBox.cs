@@ -1,0 +1,98 @@
+namespace Zyrel;
+
+/// <summary>A small box with a text, as large as the text needs. Its paper has to fill it.</summary>
+public class TooltipBox : Component
+{
+    /// <summary>To the left and right edge of the screen, in canvas units.</summary>
+    private const float Margin = 16;
+
+    /// <summary>Long texts make the box higher, not wider.</summary>
+    public bool expandHeight;
+
+    private readonly RoutineStub popping = new();
+    private Image image;
+    private Text text;
+    private TextRectFitter textRectFitter;
+    private Vector2 sizeOffset;
+    private ZyrelUITweener imageTweener;
+    private ZyrelUITweener textTweener;
+    private bool isInitialized;
+    private bool animatedPopupFlag;
+    private bool hasTriggeredPopOff;
+
+    private Rectangle Rect => Object.Rect!;
+
+    public virtual void Initialize()
+    {
+        if (isInitialized) return;
+        isInitialized = true;
+        image = Object.GetBelow<Image>(withInactive: true)!;
+        text = Object.GetBelow<Text>(withInactive: true)!;
+        textRectFitter = new(text, expandHeight ? TextRectFitter.TextRectExpandDimension.Height : TextRectFitter.TextRectExpandDimension.Width);
+        sizeOffset = Rect.Area.Size - text.Rect.Area.Size;
+        (imageTweener, textTweener) = (MakeSlider(image.Rect), MakeSlider(text.Rect));
+    }
+
+    /// <summary>The text may be a key, and carry the markup of talks, of which only the words are shown.</summary>
+    public void SetText(string tip, bool animatePopup)
+    {
+        text.Words = L10N.Localize(tip, inScene: false);
+        text.Rect.Size = textRectFitter.GetPreferredSize(text.Words);
+        Rect.Size = textRectFitter.FitTextLayoutLineWidth() + sizeOffset;
+        if (animatePopup) Pop(isPopup: true);
+    }
+
+    public void SetActive(bool active) => Object.Active = active;
+    public void SetAnchoredPosition(Vector2 position) => Rect.Anchored = position;
+
+    /// <summary>Comes or goes, and stays where it is in the tree.</summary>
+    public void AnimatedPopup(bool isPopup)
+    {
+        if (animatedPopupFlag == isPopup) return;
+        animatedPopupFlag = isPopup;
+        SetVisible(isPopup, alpha: 1);
+        Pop(isPopup, () => SetVisible(isPopup, isPopup ? 1 : 0));
+    }
+
+    public void AnimatedDeactivate(Action? onEnd = null)
+    {
+        if (hasTriggeredPopOff) return;
+        Pop(isPopup: false, () =>
+        {
+            Object.Active = false;
+            onEnd?.Invoke();
+        });
+    }
+
+    public virtual void Dismiss(float delay) =>
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(delay, () => Pop(isPopup: false, Object.Destroy)));
+
+    /// <summary>Slides what the box shows back onto the screen when it hangs over a side. The box itself stays where it points.</summary>
+    public void AnimateRestrictBoxPosition(Vector2 targetPosition, float transitionTime)
+    {
+        var before = Rect.Anchored;
+        Rect.Anchored = targetPosition;
+        var (left, right) = (Rect.FromScreen(Vector2.Zero).X, Rect.FromScreen(Screen.Size).X);
+        Rect.Anchored = before;
+        var half = image.Rect.Width / 2;
+        var slide = new Vector2(right - half < Margin ? right - half - Margin : half + left > -Margin ? half + left + Margin : 0, 0);
+        imageTweener.AnimateRT(transitionTime, 1, slide);
+        textTweener.AnimateRT(transitionTime, 1, slide);
+    }
+
+    private void Pop(bool isPopup, Action? onEnd = null)
+    {
+        hasTriggeredPopOff = !isPopup;
+        popping.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Rect, isPopup, onEnd), this);
+    }
+
+    private void SetVisible(bool isUsed, float alpha)
+    {
+        if (Get<CanvasGroup>() is not { } group) return;
+        group.Alpha = alpha;
+        group.Interactable = group.BlocksPointer = isUsed;
+    }
+
+    private ZyrelUITweener MakeSlider(Rectangle rect) =>
+        new(rect, this) { ApplyTweenScale = false, AniCurve = ZyrelAnimationCurves.Presets.QuartEaseOut };
+}

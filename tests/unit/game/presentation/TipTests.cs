@@ -1,0 +1,35 @@
+namespace Zyrel.Tests;
+
+public class TipTests
+{
+    [Fact]
+    public void ACodeSaysWhatTheBarShowsAndWhere()
+    {
+        var bar = new ButtonIconTipBarSummary();
+        bar.SetSummary("CENTER/YOFFSET:40/Confirm:$<Btip-Use>: now/PIVOTX:0.35/Move/");
+        Assert.Equal((ButtonIconTipBar.Pin.Floating, 0.35f, 40), (bar.alignment, bar.pinFloatPivotX, bar.pinFloatYOffset));
+        Assert.Equal([("Confirm", "$<Btip-Use>: now"), ("Move", null), ("", null)],
+            bar.EnumerateActiveSummary().Select(entry => (entry.key, entry.description)));
+        bar.SetSummary("PIVOTX:left/Cancel:$<Btip-Back>");
+        bar.SetActive("Cancel", false);
+        Assert.Equal((ButtonIconTipBar.Pin.Bottom, 0.5f, 0f, 0), (bar.alignment, bar.pinFloatPivotX, bar.pinFloatYOffset, bar.ActiveCount));
+    }
+
+    [Fact]
+    public void TheScreenThatLeadsExplainsTheButtonsOfTheDeviceInHand()
+    {
+        using var screen = new TestScreen();
+        screen.Group(0, screen.Button("a")).SetInputTips("SwitchLR:Turn/Confirm:Open");
+        screen.Press(TestScreen.Keys(Key.Right));
+        string[] Shown() => [.. Scenes.FindAll<ButtonIconTip>().SelectMany(tip => tip.Object.GetAllBelow<Text>()).Select(text => text.Words)];
+        Assert.Equal(["Q", "E", "Turn", "$<Input-KeyboardSpace>", "Open"], Shown());
+        screen.Press(TestScreen.Pad(PadButtons.South));
+        Assert.Equal(["Turn", "Open"], Shown());
+
+        screen.Group(30).SetInputTips("Cancel:Back");
+        screen.Hold(InputFrame.Empty);
+        Assert.Equal(["Back"], Shown());
+        screen.Press(new() { Mouse = new() { IsPresent = true, Position = new(50, 50) } });
+        Assert.Empty(Shown());
+    }
+}
