@@ -3,6 +3,10 @@ namespace Zyrel.Engine;
 /// <summary>Shows the things of the world, then the canvases that hang on it, on top of what earlier cameras have drawn.</summary>
 public sealed partial class Camera : Component
 {
+    private static readonly List<Camera> all = [];
+    private string[] seenLayers = [];
+    private int seenMask = -1;
+
     /// <summary>Cameras with higher numbers draw later.</summary>
     public int Order { get; set; }
 
@@ -15,10 +19,6 @@ public sealed partial class Camera : Component
         get => seenLayers;
         set => (seenLayers, seenMask) = (value, value.Length == 0 ? -1 : Layers.Mask(value));
     }
-
-    private static readonly List<Camera> all = [];
-    private string[] seenLayers = [];
-    private int seenMask = -1;
 
     public Blur Blur { get; set; } = new();
 
@@ -36,7 +36,7 @@ public sealed partial class Camera : Component
             Scenes.Collect(all);
             Camera? main = null;
             foreach (var camera in all)
-                if (!(camera.Order >= main?.Order)) main = camera;
+                if (camera.output is null && !(camera.Order >= main?.Order)) main = camera;
             return main;
         }
     }

@@ -1,6 +1,6 @@
 namespace Zyrel.Engine;
 
-/// <summary>A shader by name, with the values it reads.</summary>
+/// <summary>A shader by name, with the values it reads, each of them as a vec4.</summary>
 public sealed class Material(string shader)
 {
     public string Shader = shader;

@@ -5,10 +5,9 @@ namespace Zyrel.Engine;
 
 public sealed partial class Painter
 {
-    private const int MostQuads = 1 << 16;
-
     private uint layout;
     private uint cornerBuffer;
+    private int orderedQuads;
     private readonly Texture white = new(1, 1, [255, 255, 255, 255]);
 
     private unsafe void Start(GL gl)
@@ -21,13 +20,7 @@ public sealed partial class Painter
         Describe(0, 3, VertexAttribPointerType.Float, 12);
         Describe(1, 4, VertexAttribPointerType.UnsignedByte, 4);
         for (uint place = 2; place < 5; place++) Describe(place, 2, VertexAttribPointerType.Float, 8);
-
-        // Each quad is two triangles over its four corners.
-        var order = new uint[MostQuads * 6];
-        for (uint quad = 0; quad < MostQuads; quad++)
-            for (var i = 0; i < 6; i++) order[quad * 6 + i] = quad * 4 + (uint)"012230"[i] - '0';
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
-        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
 
         void Describe(uint place, int parts, VertexAttribPointerType type, int bytes)
         {
@@ -36,6 +29,16 @@ public sealed partial class Painter
                 (uint)Unsafe.SizeOf<Vertex>(), (void*)offset);
             offset += bytes;
         }
+    }
+
+    /// <summary>Tells the card how to draw this many quads: each is two triangles over its four corners.</summary>
+    private void Order(GL gl, int quads)
+    {
+        if (quads <= orderedQuads) return;
+        orderedQuads = (int)BitOperations.RoundUpToPowerOf2((uint)quads);
+        var order = new uint[orderedQuads * 6];
+        for (var i = 0; i < order.Length; i++) order[i] = (uint)(i / 6 * 4 + "012230"[i % 6] - '0');
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
     }
 
     /// <summary>Draws all that was collected, as seen in this view.</summary>
@@ -49,6 +52,7 @@ public sealed partial class Painter
         gl.BindVertexArray(layout);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, cornerBuffer);
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, corners.AsSpan(0, count), BufferUsageARB.StreamDraw);
+        Order(gl, count / 4);
         for (var i = 0; i < batches.Count; i++)
         {
             var end = i + 1 < batches.Count ? batches[i + 1].Start : count;

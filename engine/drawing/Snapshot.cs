@@ -8,7 +8,7 @@ public sealed class Snapshot
     internal Snapshot(Target? source) =>
         picture = source is null ? null : new(source.Copy(0, 0, source.Width, source.Height));
 
-    public Vector2 Size { get; } = Screen.Size;
+    public Vector2 Size => picture?.Texture.Size ?? Screen.Size;
 
     /// <summary>A texture of its own with a part of the picture, in pixels; whoever asks for it has to dispose it.</summary>
     public Texture Copy(Area part)

@@ -19,7 +19,8 @@ public static class PictureCache
             var local = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
             if (!OperatingSystem.IsLinux()) return Path.Combine(local, "zyrel", "pictures");
             var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-            return Path.Combine(Environment.GetEnvironmentVariable("XDG_CACHE_HOME") ?? Path.Combine(home, ".cache"), "zyrel", "pictures");
+            var cache = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } chosen ? chosen : Path.Combine(home, ".cache");
+            return Path.Combine(cache, "zyrel", "pictures");
         }
     }
 

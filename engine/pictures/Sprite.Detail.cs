@@ -23,11 +23,12 @@ public sealed partial class Sprite
         foreach (var sprite in all) sprite.PaintAgain();
     }
 
+    /// <summary>Enters a picture that is being loaded, on whatever thread. The first one finds out how large the window is.</summary>
     private void Join()
     {
         lock (loaded)
         {
-            if (loaded.Count == 0) detail = WantedDetail();
+            if (loaded.Count == 0) detail = StepFor(Canvas.ScaleFor(Canvas.StandardSize));
             loaded.Add(this);
         }
     }
@@ -52,6 +53,11 @@ public sealed partial class Sprite
     {
         var scale = Canvas.ScaleFor(Canvas.StandardSize);
         for (var i = 0; i < Canvas.Shown.Count; i++) scale = Math.Max(scale, Canvas.Shown[i].Scale);
+        return StepFor(scale);
+    }
+
+    private static float StepFor(float scale)
+    {
         foreach (var step in steps)
             if (step > scale - 0.01f) return step;
         return steps[^1];

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -27,7 +26,7 @@ public static unsafe class Desktop
         get
         {
             using var locales = SDL_GetPreferredLocales();
-            if (locales is not { Count: > 0 }) return CultureInfo.CurrentUICulture.Name;
+            if (locales is not { Count: > 0 }) return "en";
             var (language, country) = (Text(locales[0].language), Text(locales[0].country));
             return country is null ? language! : $"{language}-{country}";
         }

@@ -84,8 +84,9 @@ public static unsafe class Window
         set
         {
             if (!IsOpen || value == IsFullScreen) return;
-            if (!SDL_SetWindowFullscreen(window, value)) Log.Warning($"Window: full screen cannot be switched ({SDL_GetError()})");
+            SDL_SetWindowFullscreen(window, value);
             SDL_SyncWindow(window);
+            if (value != IsFullScreen) Log.Warning("Window: this desktop does not switch full screen");
             TakeSize();
         }
     }
@@ -120,6 +121,8 @@ public static unsafe class Window
     {
         if (news.Type == SDL_EventType.SDL_EVENT_QUIT) GameLoop.End();
         if (news.Type == SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED) TakeSize();
+        if (news.Type is SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN)
+            Changed?.Invoke();
     }
 
     private static void TakeSize()
