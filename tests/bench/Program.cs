@@ -8,6 +8,8 @@ Benchmark[] benchmarks =
     new("sound of a frame, 32 sources", Limit: 1, Mixing.Prepare),
     new("text of 300 characters", Limit: 0.3, TextWork.PrepareLayout),
     new("typing step", Limit: 0.05, TextWork.PrepareTyping),
+    new("full save, on the disk", Limit: 16, Saving.Prepare, Runs: 50),
+    new("all config", Limit: 500, ConfigLoading.Prepare, Runs: 5),
 ];
 
 Log.Written += line => Console.Error.WriteLine(line.Text);
