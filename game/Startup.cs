@@ -5,6 +5,7 @@ internal static class Startup
 {
     public static void Run()
     {
+        ZyrelDataManager.SaveFailed += SaveNotice.Show;
         Input.Taken += ZyrelUI.FollowDevices;
         PlayerInput.Control = new PlayerControl();
         UIEvents.IsSubmitPressed = static () => ZyrelInput.confirm;
