@@ -1,14 +1,25 @@
 namespace Zyrel;
 
-/// <summary>Shows what people in a scene say, and what the player can answer.</summary>
+/// <summary>Shows what people in a scene say outside of talks, what the player can answer, and the signs over things.</summary>
 public sealed partial class DialogueUI : Component
 {
-    public bool IsInConversation => Conversation.Current is not null;
+    private DialogueOptionContainer? optionContainerInstance;
 
-    public void StartConversation(Conversation conversation) { }
-    public void ClickConversation(Conversation conversation, int optionID) { }
-    public void StartSpeech(SpeechLine line) { }
-    public void CompleteSpeechScroll(SpeechLine line) { }
-    public void StopSpeech(SpeechLine line) { }
-    public void SpeechToken(SpeechLine line, string key, string value) { }
+    public Template optionContainerTemplate;
+    public Template? hotspotSensorUITemplate;
+
+    public bool IsInConversation => optionContainerInstance is { IsInConversation: true };
+
+    public void StartConversation(Conversation conversation) => OptionContainer.SetReferenceConversation(conversation);
+    public void ClickConversation(Conversation conversation, int optionID) => OptionContainer.EndConversation();
+
+    /// <summary>Shows no answers any more, since the stage is over.</summary>
+    public void DisableConversationUI()
+    {
+        OptionContainer.EndConversation();
+        OptionContainer.Object.Active = false;
+    }
+
+    private DialogueOptionContainer OptionContainer =>
+        optionContainerInstance ??= optionContainerTemplate.Make<DialogueOptionContainer>(Object);
 }

@@ -1,7 +1,58 @@
+using System.Collections;
+
 namespace Zyrel;
 
-/// <summary>Shows talks that are written as scripts.</summary>
+/// <summary>Shows all talks of a scene: who speaks has a bubble, the narrators have a box each.</summary>
 public sealed partial class DialogueUIZyrel : Component
 {
-    public void ResetAllAutoBubbles() { }
+    private readonly List<DialogueSpeechContext> contexts = [];
+    private readonly List<DialogueLineInstructionProcessor> lineProcessors = [];
+
+    /// <summary>Lets a speech begin.</summary>
+    /// <param name="isBackground">Goes on beside the game, whatever the player does.</param>
+    public void AddSpeechLine(DialogueSpeech speech, bool isBackground)
+    {
+        if (speech.IsVirtual) ProcessVirtualSpeech(speech);
+        else GetContext(speech.RuntimeGroupID).AddSpeech(speech, isBackground);
+    }
+
+    public DialogueSpeechContext? FindContext(int groupID) => contexts.Find(context => context.GroupID == groupID);
+
+    /// <summary>The talk of a group; one that is over may take the number of another.</summary>
+    public DialogueSpeechContext GetContext(int groupID)
+    {
+        var context = FindContext(groupID) ?? contexts.Find(static context => context.IsIdle);
+        if (context is null) contexts.Add(context = new(DequeueSpeechBubble, RecycleSpeechBubble));
+        context.GroupID = groupID;
+        return context;
+    }
+
+    /// <summary>Puts away whatever goes on by itself.</summary>
+    public void ResetAllAutoBubbles()
+    {
+        foreach (var context in contexts) context.ResetAllAutoBubbles();
+    }
+
+    /// <summary>Brings everything that is being said to its end at once.</summary>
+    public void SkipAll()
+    {
+        foreach (var context in contexts.ToArray()) context.EndGroup();
+        foreach (var processor in lineProcessors.ToArray()) processor.Skip();
+    }
+
+    /// <summary>Plays a line that nobody says: it only makes things happen.</summary>
+    public void ProcessVirtualSpeech(DialogueSpeech speech)
+    {
+        var processor = lineProcessors.Find(static processor => processor.IsFinished);
+        if (processor is null) lineProcessors.Add(processor = new());
+        processor.Parse(speech.lineText);
+        processor.SetSequenceEndCallback(speech.CallOnSpeechEndOnlyOnce);
+        Start(processor.ExecuteList());
+    }
+
+    protected override void OnCreate()
+    {
+        if (Get<Canvas>() is { } canvas) ZyrelUI.RegisterCanvasScaler(canvas);
+        bubblePool.InitDelegates(() => speechBubbleTemplate.Make<DialogueTextBubble>(Object), null);
+    }
 }

@@ -1,6 +1,9 @@
+using System.Globalization;
+
 namespace Zyrel;
 
-/// <summary>Puts texts into the player's language. "$&lt;Key&gt;" stands for the text of a key.</summary>
+/// <summary>Puts texts into the player's language.</summary>
+/// <remarks>"$&lt;Key&gt;" stands for the text of a key, "@&lt;Name&gt;" for something that changes while the game runs.</remarks>
 public static partial class L10N
 {
     /// <summary>Raised when the player has chosen another language.</summary>
@@ -10,6 +13,15 @@ public static partial class L10N
     public static LocalizationProfile? defaultProfile => GetProfile("");
     public static string defaultLocaleKey => ZData.Config.localizationConfig.defaultLocale;
 
+    /// <summary>Letters a second in a speech bubble.</summary>
+    public static int typewriterSpeed { get; private set; } = 40;
+
+    /// <summary>Letters from one tick of the typewriter to the next.</summary>
+    public static int typewriterSoundModulus { get; private set; } = 2;
+
+    /// <summary>How dates and numbers are written on the screen.</summary>
+    public static CultureInfo GameUICultureInfo { get; private set; } = CultureInfo.InvariantCulture;
+
     public static LocalizationProfile? GetProfile(string localeKey) => ZData.Config.localizationConfig.GetProfile(localeKey);
     public static bool HasLocale(string localeKey) => localeKey != "" && GetProfile(localeKey) is not null;
 
@@ -17,6 +29,9 @@ public static partial class L10N
     {
         Log.Info($"L10N.RefreshCurrentProfile: {ZData.Common.localeKey}");
         currentProfile = GetProfile(ZData.Common.localeKey);
+        if (currentProfile is not { } profile) return;
+        (typewriterSpeed, typewriterSoundModulus) = (profile.typewriterSpeed, profile.typewriterSoundModulus);
+        GameUICultureInfo = CultureInfo.GetCultureInfo(profile.cultureLocaleName);
     }
 
     public static void NotifyLocaleChanged() => OnLocaleChanged?.Invoke();
@@ -31,9 +46,4 @@ public static partial class L10N
         _ when code.StartsWith("ja") => ZyrelL10NLanguage.Japanese,
         _ => ZyrelL10NLanguage.English,
     };
-
-    public static string Localize(string text, bool inScene) =>
-        text.StartsWith("$<") && text.IndexOf('>') is > 0 and var end ? FromKey(text[2..end]) : text;
-
-    private static string FromKey(string key) => currentProfile?.GetString(key) ?? key;
 }

@@ -1,0 +1,89 @@
+namespace Zyrel.Adventure;
+
+/// <summary>Lets a figure look at somebody: it turns round where it must, and lifts or lowers its head as far as a neck goes.</summary>
+public sealed class Gaze : Component
+{
+    /// <summary>How far a voice carries.</summary>
+    private const float Earshot = 7;
+
+    /// <summary>What is nearly before somebody's nose is no reason to turn round.</summary>
+    private const float LeastSide = 0.2f;
+
+    private static readonly List<Gaze> all = [];
+
+    private Figure? figure;
+    private Bone? neck;
+    private SceneObject? target;
+    private SceneObject? usual;
+    private float angle;
+    private float sideBefore;
+
+    /// <summary>The gaze of a person or an animal; null for things.</summary>
+    public static Gaze? Of(SceneObject thing) => thing.GetBelow<Figure>()?.Object.GetOrAdd<Gaze>();
+
+    /// <summary>Lets everybody near somebody who speaks look there, but for a player who is busy walking about.</summary>
+    public static void Attract(SceneObject speaker)
+    {
+        foreach (var gaze in all)
+            if (gaze.Figure.Object != speaker && gaze.IsFree && Vector3.Distance(gaze.Transform.Position, speaker.Transform.Position) < Earshot)
+                gaze.LookAt(speaker);
+    }
+
+    /// <summary>Lets everybody who still looks at a speaker mind their own business again.</summary>
+    public static void Release(SceneObject speaker)
+    {
+        foreach (var gaze in all)
+            if (gaze.target == speaker) gaze.Recover();
+    }
+
+    /// <param name="fromNowOn">Looks there again whenever it looks as usual.</param>
+    public void LookAt(SceneObject thing, bool fromNowOn = false)
+    {
+        if (target is null) sideBefore = Figure.Puppet.Side;
+        target = thing;
+        if (fromNowOn) usual = thing;
+        if (thing.Transform.Position.X - Transform.Position.X is var way && MathF.Abs(way) > LeastSide) Face(way);
+    }
+
+    /// <summary>Looks as usual.</summary>
+    public void Recover()
+    {
+        if (usual.Alive() is { } thing) LookAt(thing);
+        else if (target is not null)
+        {
+            target = null;
+            if (IsFree) Face(sideBefore);
+        }
+    }
+
+    protected override void OnEnable() => all.Add(this);
+    protected override void OnDisable() => all.Remove(this);
+
+    protected override void OnLateUpdate()
+    {
+        if ((neck ??= Figure.Puppet.Skeleton.FindBone("gaze")) is not { } bone) return;
+        var wanted = target.Alive() is { } thing ? AngleTo(thing) : 0;
+        angle += (wanted - angle) * Math.Min(1, Clock.Delta * 8);
+        if (MathF.Abs(angle) > 0.1f) bone.Angle = angle;
+    }
+
+    private Figure Figure => figure ??= Get<Figure>()!;
+
+    private bool IsFree => Get<Character>() is not { } person
+        || !person.IsMovingAlongPath && (person != Player.Current || !StateHandler.InGameplay);
+
+    private void Face(float side)
+    {
+        if (Get<Character>() is { } person) person.SetLookDirection(new(side, 0, 0));
+        else Figure.Puppet.Side = side;
+    }
+
+    private float AngleTo(SceneObject thing)
+    {
+        var way = HeadOf(thing) - HeadOf(Object);
+        return MathF.Atan2(way.Y, MathF.Abs(way.X) + 0.5f) * 180 / MathF.PI;
+    }
+
+    private static Vector3 HeadOf(SceneObject thing) =>
+        thing.GetBelow<Figure>() is { } figure && figure.Puppet.Skeleton.FindBone("gaze") is { } neck ? figure.PlaceOf(neck) : thing.Transform.Position;
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>Something that a line does at one point of its text: show the next words, pause, knock, open a door.</summary>
+public abstract class DialogueLineInstruction
+{
+    /// <summary>Whether a line that the player skips does it all the same.</summary>
+    public virtual bool ExecuteOnSkip => true;
+
+    /// <summary>Takes no time; otherwise the line waits for its end.</summary>
+    public virtual bool ImmediateInstruction => true;
+
+    public bool isStarted { get; private set; }
+
+    /// <summary>Who plays the line.</summary>
+    public DialogueLineInstructionProcessor Processor { get; internal set; } = null!;
+
+    public IEnumerator Execute()
+    {
+        isStarted = true;
+        return Play();
+    }
+
+    /// <summary>Brings about at once what it would have led to.</summary>
+    public void DoSkip()
+    {
+        isStarted = true;
+        SkipToEnd();
+    }
+
+    public void Skip()
+    {
+        if (ExecuteOnSkip && !isStarted) DoSkip();
+    }
+
+    /// <summary>Does its work, or begins what takes time.</summary>
+    protected virtual void Act() { }
+
+    /// <summary>Does it in its own time.</summary>
+    protected virtual IEnumerator Play()
+    {
+        Act();
+        yield break;
+    }
+
+    protected virtual void SkipToEnd() => Act();
+
+    protected DialogueTextBubble? RefBubble => Processor.textBubble.Alive();
+
+    /// <summary>Whom it is about: the speaker, unless the line has named somebody else.</summary>
+    protected SceneObject? GetSubject() => Processor.OverrideSubject.Alive() ?? RefBubble?.GetSubject();
+    protected T? GetSubject<T>(bool findInChildren = false) where T : class => Find<T>(GetSubject(), findInChildren);
+
+    protected static SceneObject? GetTarget(string? key) =>
+        string.IsNullOrEmpty(key) ? null : SceneObjectDictionary.Instance?.GetSceneObject(key);
+    protected static T? GetTarget<T>(string? key, bool findInChildren = false) where T : class => Find<T>(GetTarget(key), findInChildren);
+
+    protected static T? Find<T>(SceneObject? thing, bool findInChildren) where T : class =>
+        findInChildren ? thing?.GetBelow<T>() : thing?.Get<T>();
+}
+
+/// <summary>A mark that nobody knows.</summary>
+public sealed class DialogueLineInstructionInvalid : DialogueLineInstruction
+{
+    public DialogueLineInstructionInvalid(string key, string value) => Log.Error($"Invalid DialogueInstruction: {key}:{value}");
+
+    public override bool ExecuteOnSkip => false;
+}

@@ -1,0 +1,48 @@
+namespace Zyrel;
+
+public static partial class DialogueLineInstructionBuilder
+{
+    /// <summary>Every mark that a line may hold.</summary>
+    private static readonly Dictionary<string, Func<Value, DialogueLineInstruction>> tokenKeyDict = new()
+    {
+        // The line itself.
+        ["text"] = value => new DialogueLineInstructionText(value),
+        ["color"] = value => new DialogueLineInstructionText($"<color={value[0]}>{value.Rest}</color>"),
+        ["size"] = value => new DialogueLineInstructionText($"<size={value[0]}>{value.Rest}</size>"),
+        ["bold"] = value => new DialogueLineInstructionText($"<b>{value}</b>"),
+        ["italic"] = value => new DialogueLineInstructionText($"<i>{value}</i>"),
+        ["emo"] = value => new DialogueLineInstructionEmoticon(value),
+        ["wait"] = value => new DialogueLineInstructionWait(value.Number(0, 0)),
+        ["textspeed"] = value => new DialogueLineInstructionTextSpeed((int)value.Number(0, 0)),
+        ["typer"] = value => new DialogueLineInstructionTyper(value),
+        ["style"] = value => new DialogueLineInstructionStyle(value),
+        ["pivotx"] = value => new DialogueLineInstructionPivotX(value.Number(0, 0.5f)),
+        ["subject"] = value => new DialogueLineInstructionSubject(value),
+        [">"] = value => new DialogueLineInstructionSubject(value),
+        ["endgroup"] = value => new DialogueInstructionEndGroup((int)value.Number(0, 0)),
+
+        // How people look and move.
+        ["lookat"] = value => new DialogueLineInstructionLookAt(value),
+        ["lookfrom"] = value => new DialogueLineInstructionLookFrom(value),
+        ["look"] = value => new DialogueInstructionLook(value[0], value.OptionalNumber(1, 0.5f)),
+        ["anitrigger"] = value => new DialogueLineInstructionAniTrigger(value),
+        ["anibool"] = value => new DialogueLineInstructionAniBool(value[0], value[1]),
+        ["moveto"] = value => new DialogueInstructionMoveTo(value[0], value.Waits(1)),
+        ["path"] = value => new DialogueInstructionPath(value[0], value.Waits(1)),
+        ["place"] = value => new DialogueInstructionPlace(value),
+
+        // What is heard.
+        ["sound"] = value => new DialogueLineInstructionSound(value),
+        ["soundstop"] = value => new DialogueLineInstructionSoundStop(value),
+        ["soundtimer"] = value => new DialogueLineInstructionSoundTimer(value[0], value.Number(1, 0), value.Waits(2)),
+        ["soundremap"] = value => new DialogueLineInstructionSoundRemap(value),
+
+        // The scene around them.
+        ["shake"] = value => new DialogueLineInstructionShake(value),
+        ["camera"] = value => new DialogueInstructionCamera(value[0], value.Number(1, 0), value.Waits(2)),
+        ["cutscene"] = value => new DialogueInstructionCutscene(value[0], value.Waits(1)),
+        ["activate"] = value => new DialogueInstructionSetActive(value, active: true),
+        ["deactivate"] = value => new DialogueInstructionSetActive(value, active: false),
+        ["timescale"] = value => new DialogueInstructionTimescale(value.Number(0, 1)),
+    };
+}

@@ -1,0 +1,60 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>Plays a line: each thing in its order, so that a knock comes exactly between two words.</summary>
+public sealed class DialogueLineInstructionProcessor(DialogueTextBubble? textBubble = null)
+{
+    private readonly DialogueLineInstructionSequence sequence = new();
+    private Action? onSequenceEnd;
+
+    /// <summary>The bubble that shows the line; null when nobody says it.</summary>
+    public DialogueTextBubble? textBubble { get; } = textBubble;
+
+    /// <summary>Whom the rest of the line is about, instead of its speaker.</summary>
+    public SceneObject? OverrideSubject { get; private set; }
+
+    public string FullRawText => sequence.FullTextString;
+    public bool IsFinished => !sequence.HasPendingInstruction;
+
+    public void Parse(string line)
+    {
+        OverrideSubject = null;
+        sequence.ClearSequence();
+        sequence.AppendFromScript(line);
+    }
+
+    public void SetOverrideSubject(string key) => OverrideSubject = SceneObjectDictionary.Instance?.GetSceneObject(key);
+
+    /// <summary>Called once, when the line has been played or skipped.</summary>
+    public void SetSequenceEndCallback(Action? callback) => onSequenceEnd = callback;
+
+    public IEnumerator ExecuteList()
+    {
+        for (var instruction = sequence.GetCurrentInstruction(); instruction is not null; instruction = sequence.Next())
+        {
+            instruction.Processor = this;
+            if (!instruction.ImmediateInstruction) yield return instruction.Execute();
+            else if (!instruction.isStarted) instruction.DoSkip();
+        }
+        NotifySequenceEndOnce();
+    }
+
+    /// <summary>Brings the rest of the line to its end at once, without its pauses.</summary>
+    public void Skip()
+    {
+        for (var instruction = sequence.GetCurrentInstruction(); instruction is not null; instruction = sequence.Next())
+        {
+            instruction.Processor = this;
+            instruction.Skip();
+        }
+        NotifySequenceEndOnce();
+    }
+
+    private void NotifySequenceEndOnce()
+    {
+        var callback = onSequenceEnd;
+        onSequenceEnd = null;
+        callback?.Invoke();
+    }
+}

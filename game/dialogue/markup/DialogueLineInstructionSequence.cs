@@ -1,0 +1,35 @@
+namespace Zyrel;
+
+/// <summary>A line, taken apart into what it shows and does.</summary>
+public sealed class DialogueLineInstructionSequence
+{
+    private readonly List<DialogueLineInstruction> sequence = [];
+    private int currentIndex;
+
+    public IReadOnlyList<DialogueLineInstruction> Instructions => sequence;
+    public bool HasPendingInstruction => currentIndex < sequence.Count;
+
+    /// <summary>All that the line shows, tags for colour and size included.</summary>
+    public string FullTextString { get; private set; } = "";
+
+    public void ClearSequence()
+    {
+        sequence.Clear();
+        currentIndex = 0;
+        FullTextString = "";
+    }
+
+    public void AppendFromScript(string line)
+    {
+        sequence.AddRange(DialogueLineInstructionBuilder.GetInstructionsFromLine(line));
+        FullTextString = string.Concat(sequence.OfType<DialogueLineInstructionText>().Select(text => text.rawText));
+    }
+
+    public DialogueLineInstruction? GetCurrentInstruction() => HasPendingInstruction ? sequence[currentIndex] : null;
+
+    public DialogueLineInstruction? Next()
+    {
+        if (HasPendingInstruction) currentIndex++;
+        return GetCurrentInstruction();
+    }
+}

@@ -1,0 +1,158 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>[lookat:dunvey] turns the speaker to somebody, [lookat:@dunvey] for good; [lookat:default] lets them look as before.</summary>
+public sealed class DialogueLineInstructionLookAt(string targetKey) : DialogueLineInstruction
+{
+    protected override void Act()
+    {
+        if (GetSubject() is not { } subject) Log.Error($"Empty subject for instruction [lookat:{targetKey}].");
+        else if (targetKey == "default") Gaze.Of(subject)?.Recover();
+        else Turn(subject, GetTarget(targetKey.TrimStart('@', '$')), targetKey);
+    }
+
+    /// <param name="key">"@" before it makes this the usual way to look; "$" asks to follow the target, which everybody does.</param>
+    internal static void Turn(SceneObject who, SceneObject? target, string key)
+    {
+        if (target is null) Gaze.Of(who)?.Recover();
+        else Gaze.Of(who)?.LookAt(target, fromNowOn: key[..(key.Length - key.TrimStart('@', '$', '!').Length)].Contains('@'));
+    }
+}
+
+/// <summary>[lookfrom:plimm/!admiral] turns others to the speaker; those with "!" look as before.</summary>
+public sealed class DialogueLineInstructionLookFrom(string fromKeys) : DialogueLineInstruction
+{
+    protected override void Act()
+    {
+        foreach (var raw in fromKeys.Split('/'))
+            if (GetTarget(raw.TrimStart('!', '@', '$')) is { } looker)
+                DialogueLineInstructionLookAt.Turn(looker, raw.StartsWith('!') ? null : GetSubject(), raw);
+    }
+}
+
+/// <summary>[look:d] turns the speaker to one of the eight sides that lie around S on the keyboard; [look:ad:0.3] to several in turn.</summary>
+public sealed class DialogueInstructionLook(string directions, float interval) : DialogueLineInstruction
+{
+    public override bool ImmediateInstruction => directions.Length == 1;
+
+    public static Vector3? GetDirection(char letter) => letter switch
+    {
+        'w' => new(0, 0, 1),
+        'x' => new(0, 0, -1),
+        'a' => new(-1, 0, 0),
+        'd' => new(1, 0, 0),
+        'q' => new(-1, 0, 1),
+        'z' => new(-1, 0, -1),
+        'e' => new(1, 0, 1),
+        'c' => new(1, 0, -1),
+        _ => null,
+    };
+
+    protected override void Act()
+    {
+        if (directions != "") Turn(directions[^1]);
+    }
+
+    protected override IEnumerator Play()
+    {
+        foreach (var letter in directions)
+        {
+            Turn(letter);
+            yield return RoutineYields.WaitForSeconds(interval);
+        }
+    }
+
+    private void Turn(char letter)
+    {
+        if (GetSubject<Character>() is not { } character) return;
+        character.EndPath();
+        if (GetDirection(letter) is { } direction) character.SetLookDirection(direction, instantly: true);
+    }
+}
+
+/// <summary>[anitrigger:react] lets the speaker do something once: a trigger of an animator, or a clip of a figure.</summary>
+public sealed class DialogueLineInstructionAniTrigger(string trigger) : DialogueLineInstruction
+{
+    protected override void Act()
+    {
+        if (GetSubject<Animator>(findInChildren: true) is { } animator) animator.SetTrigger(trigger);
+        else GetSubject<Figure>(findInChildren: true)?.Puppet.Play(trigger);
+    }
+}
+
+/// <summary>[anibool:worried:true] lets the speaker do something until told otherwise.</summary>
+public sealed class DialogueLineInstructionAniBool(string paramName, string value) : DialogueLineInstruction
+{
+    protected override void Act()
+    {
+        var isOn = value.Equals("true", StringComparison.OrdinalIgnoreCase);
+        if (GetSubject<Animator>(findInChildren: true) is { } animator) animator.SetBool(paramName, isOn);
+        else if (GetSubject<Figure>(findInChildren: true)?.Puppet is not { } puppet) return;
+        else if (isOn) puppet.Play(paramName);
+        else puppet.Stop(paramName);
+    }
+}
+
+/// <summary>[moveto:rack] sends the speaker to a marker, [moveto:rack:wait] and waits for the arrival.</summary>
+public sealed class DialogueInstructionMoveTo(string markerKey, bool wait) : DialogueLineInstruction
+{
+    public override bool ImmediateInstruction => !wait;
+
+    /// <summary>Null when there is no way to go, but only a look.</summary>
+    public static Walk? CharacterPathFindToPosition(Character character, Vector3 position)
+    {
+        if (Vector3.Distance(character.Transform.Position, position) > Character.Reach) return character.MoveToPoint(position);
+        character.LookAt(position);
+        return null;
+    }
+
+    protected override void Act() => Begin();
+
+    protected override IEnumerator Play()
+    {
+        if (Begin() is not { } walk) yield break;
+        yield return walk;
+        if (walk.End == WalkEnd.OutOfTime) GetSubject<Character>()?.Teleport(GetTarget(markerKey)!.Transform.Position);
+    }
+
+    private Walk? Begin()
+    {
+        if (GetSubject<Character>() is not { } character) Log.Error("Character not found.");
+        else if (GetTarget<Marker>(markerKey) is not { } marker) Log.Error("Marker not found.");
+        else return CharacterPathFindToPosition(character, marker.Transform.Position);
+        return null;
+    }
+}
+
+/// <summary>[path:round] sends the speaker along a path drawn by hand.</summary>
+public sealed class DialogueInstructionPath(string pathKey, bool wait) : DialogueLineInstruction
+{
+    public override bool ImmediateInstruction => !wait;
+
+    protected override void Act() => Begin();
+
+    protected override IEnumerator Play()
+    {
+        yield return Begin();
+    }
+
+    private Walk? Begin()
+    {
+        if (GetSubject<Character>() is not { } character) Log.Error("Character not found.");
+        else if (GetTarget<WalkPath>(pathKey) is not { } path) Log.Error("Path not found.");
+        else return character.SetPath(path);
+        return null;
+    }
+}
+
+/// <summary>[place:porch] puts the speaker elsewhere at once.</summary>
+public sealed class DialogueInstructionPlace(string targetKey) : DialogueLineInstruction
+{
+    protected override void Act()
+    {
+        if (GetSubject() is not { } subject || GetTarget(targetKey) is not { } target) return;
+        if (subject.Get<Character>() is { } character) character.Teleport(target.Transform.Position);
+        else subject.Transform.Position = target.Transform.Position;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>[sound:knock] plays a sound where the speaker is.</summary>
+public sealed class DialogueLineInstructionSound(string soundEvent) : DialogueLineInstruction
+{
+    protected override void Act() =>
+        ZyrelSoundManager.TriggerSound(soundEvent, GetSubject()?.Transform, ZyrelSoundActor.GetSoundActor(GetSubject()));
+}
+
+/// <summary>[soundstop:hum] ends a sound of the speaker.</summary>
+public sealed class DialogueLineInstructionSoundStop(string soundEvent) : DialogueLineInstruction
+{
+    protected override void Act() => ZyrelSoundManager.StopSound(ZyrelSoundActor.GetSoundActor(GetSubject()), soundEvent);
+}
+
+/// <summary>[soundtimer:hum:2] plays a sound of the speaker for two seconds, [soundtimer:hum:2:wait] and waits for its end.</summary>
+public sealed class DialogueLineInstructionSoundTimer(string soundEvent, float soundTime, bool wait) : DialogueLineInstruction
+{
+    public override bool ImmediateInstruction => !wait;
+
+    protected override void Act() => Begin();
+
+    protected override IEnumerator Play()
+    {
+        if (Begin()) yield return RoutineYields.WaitForSeconds(soundTime);
+    }
+
+    private bool Begin()
+    {
+        var actor = ZyrelSoundActor.GetSoundActor(GetSubject());
+        ZyrelSoundManager.TriggerSound(soundEvent, GetSubject()?.Transform, actor);
+        if (actor is null) Log.Error($"SoundTimer {soundEvent}: ZyrelSoundActor not found.");
+        else actor.DelayedStopSoundEvent(soundEvent, soundTime);
+        return actor is not null;
+    }
+}
+
+/// <summary>[soundremap:step->step_wet] lets one sound of the speaker take the place of another; [soundremap:step] gives it back.</summary>
+public sealed class DialogueLineInstructionSoundRemap(string events) : DialogueLineInstruction
+{
+    protected override void Act()
+    {
+        var pair = events.Split("->", 2);
+        if (ZyrelSoundActor.GetSoundActor(GetSubject()) is { } actor) actor.SetEventRemap(pair[0], pair.ElementAtOrDefault(1));
+        else Log.Error("ZyrelSoundActor not found.", GetSubject());
+    }
+}

@@ -1,0 +1,43 @@
+namespace Zyrel;
+
+/// <summary>One answer.</summary>
+public sealed class DialogueOptionBubble : Component
+{
+    private TextRectFitter textRectFitter;
+    private Action<int>? selectOptionDelegate;
+    private Vector2 sizeOffset;
+    private int optionSlot;
+    private bool isInitialized;
+
+    public Button button;
+    public UITextEx optionText;
+
+    /// <summary>Names the key that chooses it.</summary>
+    public Text? numberText;
+
+    /// <summary>Shown for answers that are something special.</summary>
+    public Image? extraOptionIcon;
+
+    public void Initialize()
+    {
+        if (isInitialized) return;
+        isInitialized = true;
+        sizeOffset = Object.Rect!.Area.Size - optionText.Rect.Area.Size;
+        textRectFitter = new(optionText, TextRectFitter.TextRectExpandDimension.Height);
+    }
+
+    public void SetOption(int slot, string label, Action<int> select)
+    {
+        (optionSlot, selectOptionDelegate) = (slot, select);
+        numberText?.Words = $"{slot + 1}";
+        var isExtra = label.StartsWith('*');
+        if (extraOptionIcon is not null) extraOptionIcon.Enabled = isExtra;
+        var text = optionText.Words = L10N.Localize(isExtra ? label[1..] : label, inScene: true);
+        optionText.Rect.Size = textRectFitter.GetPreferredSize(text);
+        Object.Rect!.Size = textRectFitter.FitTextLayoutLineWidth() + sizeOffset;
+    }
+
+    /// <summary>The button's click.</summary>
+    [Callable]
+    public void Choose() => selectOptionDelegate?.Invoke(optionSlot);
+}

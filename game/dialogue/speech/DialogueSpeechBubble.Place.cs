@@ -1,0 +1,85 @@
+namespace Zyrel;
+
+public partial class DialogueSpeechBubble
+{
+    /// <summary>Kept free at every edge of the screen.</summary>
+    private const float ScreenMargin = 24;
+
+    /// <summary>Over things that do not say where a bubble belongs.</summary>
+    public float yOffsetIfNoAttachPoint = 80;
+
+    /// <summary>Lets the paper slide over its tail, so that a speaker at the edge of the screen has a whole bubble.</summary>
+    public bool dynamicPivot;
+
+    /// <summary>So far from its corners the paper is too crooked for a tail.</summary>
+    public float tailMargin = 60;
+
+    private AttachPoint? followAttachPoint;
+    private ZyrelSoundActor? followSoundActor;
+    private Figure? followFigure;
+    private float typewriterPitch = 1;
+    private Vector2 initPivot;
+    private float pivotX;
+
+    protected SceneObject? followObject { get; private set; }
+
+    public virtual void SetFollowObject(SceneObject? target)
+    {
+        followObject = target;
+        followAttachPoint = target is null ? null : AttachPoint.FindAttachPointInChildren(target, AttachPoint.AttachPointType.Dialogue, 0);
+        followSoundActor = ZyrelSoundActor.GetSoundActor(target);
+        followFigure = target?.GetBelow<Figure>();
+        typewriterPitch = followSoundActor?.dialoguePitch ?? 1;
+        pivotX = initPivot.X;
+        RefreshPosition();
+    }
+
+    /// <summary>Hangs the paper to one side of its speaker, from 0 to 1.</summary>
+    public void SetPivotX(float px)
+    {
+        if (!dynamicPivot) return;
+        pivotX = px;
+        RefreshPosition();
+    }
+
+    protected override void OnLateUpdate() => RefreshPosition();
+
+    protected virtual void RefreshPosition()
+    {
+        if (followObject.Alive() is not { } speaker || bubbleImage.Canvas is not { } canvas) return;
+        var size = canvas.Root.ReferenceSize;
+        var point = followAttachPoint.Alive()?.GetPositionInScaledCanvas(size)
+            ?? AttachPoint.WorldToCanvasPoint(speaker.Transform.Position, size) + new Vector2(0, yOffsetIfNoAttachPoint);
+        SetAnchoredPosition(point, Screen.Size / canvas.Scale);
+    }
+
+    /// <summary>Puts the tip of the tail to a point, and the paper where all of it can be read.</summary>
+    private void SetAnchoredPosition(Vector2 point, Vector2 screen)
+    {
+        var size = rtransform.Area.Size;
+        var pivot = initPivot with { X = pivotX };
+        if (dynamicPivot && size.X > 2 * tailMargin)
+        {
+            var left = Keep(point.X - pivotX * size.X, size.X, screen.X);
+            pivot.X = Math.Clamp((point.X - left) / size.X, tailMargin / size.X, 1 - tailMargin / size.X);
+        }
+        rtransform.Pivot = pivot;
+        var corner = point - pivot * size;
+        // What goes on by itself stays with whoever says it, on the screen or not.
+        var kept = isAutoplay ? corner : new(Keep(corner.X, size.X, screen.X), Keep(corner.Y, size.Y, screen.Y));
+        rtransform.Anchored = kept + pivot * size;
+        if (decorationImage is null) return;
+        decorationImage.Enabled = Vector2.Distance(kept, corner) < 1;
+        decorationImage.Rect.Anchored = decorationImage.Rect.Anchored with { X = (pivot.X - 0.5f) * size.X };
+    }
+
+    private static float Keep(float start, float length, float room) =>
+        Math.Max(ScreenMargin, Math.Min(start, room - ScreenMargin - length));
+
+    private void MoveMouth(bool isOpen)
+    {
+        if (followFigure.Alive() is not { } figure || !figure.Art.Clips.ContainsKey("talk")) return;
+        if (isOpen) figure.Puppet.Play("talk");
+        else figure.Puppet.Stop("talk");
+    }
+}

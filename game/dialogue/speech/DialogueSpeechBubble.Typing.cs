@@ -1,0 +1,112 @@
+using System.Collections;
+
+namespace Zyrel;
+
+public partial class DialogueSpeechBubble
+{
+    private const float IndicatorBlinkInterval = 0.5f;
+
+    /// <summary>What is heard while the letters come.</summary>
+    public string textSoundEventName = "text";
+
+    /// <summary>Tells that all has been said.</summary>
+    public Image? endIndicator;
+
+    private UITextTypewriterEffect typewriterFx;
+    private bool showsAll;
+    private Routine? typing;
+    private Routine? blinking;
+    private int lettersToNextTick;
+
+    /// <summary>Letters a second.</summary>
+    [Runtime] public int typewriterSpeed { get; set; }
+
+    protected TypewriterHelper typewriterHelper { get; } = new();
+
+    public bool IsTypewriterInProgress() => typing is { IsRunning: true };
+
+    /// <summary>Lays out a whole text, none of which can be seen yet.</summary>
+    protected void ShowText(string rawText)
+    {
+        StopTyping();
+        typewriterSpeed = L10N.typewriterSpeed;
+        (lettersToNextTick, showsAll) = (0, false);
+        typewriterHelper.InitText(rawText, isRichText: true);
+        speechText.Words = rawText;
+        typewriterFx.HideAll();
+        FitText(rawText);
+    }
+
+    protected void StartTyping(IEnumerator story) => typing = Start(story);
+
+    protected void StopTyping()
+    {
+        Stop(typing);
+        MoveMouth(false);
+    }
+
+    /// <summary>Types up to a place of the raw text; nothing is allocated for a letter.</summary>
+    protected IEnumerator Reveal(int end)
+    {
+        MoveMouth(true);
+        for (var due = 1f; ; due += Clock.Delta * Math.Max(1, typewriterSpeed))
+        {
+            for (; due >= 1 && typewriterHelper.ShownRawCount < end; due--)
+            {
+                typewriterHelper.StepTextCount();
+                lettersToNextTick--;
+            }
+            if (!showsAll) typewriterFx.TypewriterProgress = typewriterHelper.Progress;
+            if (!showsAll && lettersToNextTick <= 0) Tick();
+            if (typewriterHelper.ShownRawCount >= end) break;
+            yield return null;
+        }
+        MoveMouth(false);
+    }
+
+    protected void ShowAllLetters()
+    {
+        showsAll = true;
+        typewriterFx.ShowAll();
+    }
+
+    protected void Tick()
+    {
+        lettersToNextTick = L10N.typewriterSoundModulus;
+        if (!IsSilent)
+            ZyrelSoundManager.TriggerSound(textSoundEventName, followObject?.Transform, followSoundActor, typewriterPitch, 1, ZyrelSoundActorVirtualSourceType.Text);
+    }
+
+    protected virtual bool IsSilent => isAutoplay;
+    protected virtual float EndIndicatorDelay => 0.5f;
+
+    protected void StartIndicator()
+    {
+        StopIndicator();
+        if (endIndicator is not null && !isAutoplay) blinking = Start(Blink());
+    }
+
+    protected void StopIndicator()
+    {
+        Stop(blinking);
+        if (endIndicator is not null) endIndicator.Enabled = false;
+    }
+
+    private void Type()
+    {
+        StartTyping(Speak());
+
+        IEnumerator Speak()
+        {
+            yield return Reveal(typewriterHelper.RawLength);
+            StartIndicator();
+        }
+    }
+
+    private IEnumerator Blink()
+    {
+        yield return RoutineYields.WaitForSeconds(EndIndicatorDelay);
+        for (endIndicator!.Enabled = true; ; endIndicator.Enabled = !endIndicator.Enabled)
+            yield return RoutineYields.WaitForSeconds(IndicatorBlinkInterval);
+    }
+}

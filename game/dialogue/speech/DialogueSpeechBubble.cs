@@ -1,0 +1,106 @@
+namespace Zyrel;
+
+/// <summary>A sheet of paper with something said on it, over the head of whoever says it.</summary>
+public partial class DialogueSpeechBubble : Component
+{
+    public Image bubbleImage;
+    public UITextEx speechText;
+
+    /// <summary>Leads from the paper to the speaker.</summary>
+    public Image? decorationImage;
+
+    private TextRectFitter textRectFitter;
+    private CanvasGroup canvasGroup;
+    private Color initColor;
+    private Vector2 sizeOffset;
+    private bool isInitialized;
+    private Routine? popping;
+
+    /// <summary>About to be put away.</summary>
+    public bool IsClosing { get; private set; }
+
+    /// <summary>Goes on by itself.</summary>
+    [Runtime] public bool isAutoplay { get; set; }
+
+    protected Rectangle rtransform => Object.Rect!;
+
+    public virtual void Initialize()
+    {
+        if (isInitialized) return;
+        isInitialized = true;
+        typewriterFx = speechText.Object.GetOrAdd<UITextTypewriterEffect>();
+        canvasGroup = Object.GetOrAdd<CanvasGroup>();
+        initColor = bubbleImage.Color;
+        sizeOffset = rtransform.Area.Size - speechText.Rect.Area.Size;
+        initPivot = rtransform.Pivot;
+        textRectFitter = new(speechText, TextRectFitter.TextRectExpandDimension.Width);
+        StopIndicator();
+    }
+
+    /// <summary>Says a line without marks that do something.</summary>
+    public virtual void SetSpeechText(string text)
+    {
+        StopIndicator();
+        ShowText(speechText.Mend(text));
+        Type();
+    }
+
+    /// <summary>Shows all of the text at once.</summary>
+    public virtual void FinishBubble(bool isEnd)
+    {
+        StopTyping();
+        ShowAllLetters();
+        if (isEnd) StopIndicator();
+        else StartIndicator();
+    }
+
+    public virtual void ResetBubble()
+    {
+        StopTyping();
+        StopIndicator();
+        SetFollowObject(null);
+        isAutoplay = false;
+        speechText.Words = "";
+    }
+
+    /// <summary>Who speaks now lies before the others, and in full light.</summary>
+    public virtual void SetHighlight(bool isOn)
+    {
+        bubbleImage.Color = isOn ? initColor : Color.Mix(initColor, Color.Black, 0.3f);
+        if (decorationImage is not null) decorationImage.Color = bubbleImage.Color;
+        if (isOn) Object.MoveToFront();
+        else StopIndicator();
+    }
+
+    /// <summary>Opens from the tip of its tail, or closes the same way.</summary>
+    public void AnimatePopup(bool isPopup, Action? onEnd = null, float waitBeforePopup = 0)
+    {
+        const float time = 0.14f, small = 0.92f;
+        Stop(popping);
+        IsClosing = !isPopup;
+        if (isPopup) Grow(0);
+        popping = Start(Pop());
+
+        System.Collections.IEnumerator Pop()
+        {
+            if (waitBeforePopup > 0) yield return RoutineYields.WaitForSeconds(waitBeforePopup);
+            yield return ZyrelTweenHelper.Tween(time, isPopup ? ZyrelAnimationCurves.Presets.QuartEaseOut : ZyrelAnimationCurves.Presets.QuartEaseIn,
+                part => Grow(isPopup ? part : 1 - part), onEnd);
+        }
+
+        void Grow(float part)
+        {
+            var scale = float.Lerp(small, 1, part);
+            rtransform.LocalScale = new(scale, scale, 1);
+            canvasGroup.Alpha = part;
+        }
+    }
+
+    /// <summary>Makes the paper as large as its text needs, before the first letter comes.</summary>
+    private void FitText(string text)
+    {
+        speechText.Rect.Size = textRectFitter.GetPreferredSize(text);
+        rtransform.Size = textRectFitter.FitTextLayoutLineWidth() + sizeOffset;
+        RefreshPosition();
+    }
+}

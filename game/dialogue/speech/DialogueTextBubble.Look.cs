@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace Zyrel;
+
+public sealed partial class DialogueTextBubble
+{
+    private const string BubbleStyleName_AutoBackground = "auto";
+
+    /// <summary>Takes the place of the words.</summary>
+    public Image? emoticonImage;
+
+    /// <summary>How much larger than its picture the paper is.</summary>
+    public Vector2 sizeOffsetEmoticon = new(112, 96);
+
+    private Sprite? defaultBubbleSprite;
+    private Sprite? defaultHandleSprite;
+    private bool isAutoBackgroundStyle;
+
+    public enum DisplayMode { Invisible, Text, Emoticon }
+
+    /// <summary>A line that only makes things happen shows no paper.</summary>
+    public void RefreshTextDisplayMode() => Show(typewriterHelper.TextLength > 0 ? DisplayMode.Text : DisplayMode.Invisible);
+
+    public IEnumerator ExecuteShowEmoticon(string emoticonKey)
+    {
+        var emoticon = Config.Get<DialogueTextEmoticonConfig>().GetEmoticonInfo(emoticonKey);
+        if (emoticonImage is null)
+        {
+            Log.Warning("Emoticon not supported on this bubble.");
+            yield break;
+        }
+        emoticonImage.Sprite = emoticon?.sprite;
+        emoticonImage.UseNativeSize();
+        rtransform.Size = emoticonImage.Rect.Size + sizeOffsetEmoticon;
+        Show(DisplayMode.Emoticon);
+        if (!isAutoBackgroundStyle) ZyrelSoundManager.TriggerSound(emoticon?.soundEvent);
+        yield return RoutineYields.WaitForSeconds(ZData.Config.globalVarConfig.miscellaneous.emoBubbleWaitTime);
+    }
+
+    /// <summary>Puts the line on another kind of paper; the usual one for a name that nobody knows.</summary>
+    public void SetBubbleStyle(string styleName)
+    {
+        var style = Config.Get<DialogueTextEmoticonConfig>().GetBubbleStyleInfo(styleName);
+        bubbleImage.Sprite = style?.bubbleSprite ?? defaultBubbleSprite;
+        if (decorationImage is not null) decorationImage.Sprite = style?.handleSprite ?? defaultHandleSprite;
+    }
+
+    /// <summary>For talks that one overhears. The bubble keeps it until it is free again.</summary>
+    public void SetAutoBackgroundBubbleStyle()
+    {
+        isAutoBackgroundStyle = true;
+        SetBubbleStyle(BubbleStyleName_AutoBackground);
+    }
+
+    private void Show(DisplayMode mode)
+    {
+        bubbleImage.Object.Active = mode != DisplayMode.Invisible;
+        speechText.Enabled = mode == DisplayMode.Text;
+        if (emoticonImage is not null) emoticonImage.Enabled = mode == DisplayMode.Emoticon;
+    }
+}

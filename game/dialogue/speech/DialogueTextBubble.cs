@@ -1,0 +1,101 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>The bubble of a talk. It plays its line, and whatever happens between the words.</summary>
+public sealed partial class DialogueTextBubble : DialogueSpeechBubble
+{
+    private DialogueLineInstructionProcessor instructionProcessor;
+    private Action? onAutoplayEnd;
+    private float extraDelay;
+
+    /// <summary>Whose bubble it was last.</summary>
+    [Runtime] public string? reuseIdentifier { get; set; }
+
+    /// <summary>The talk that it belongs to; none while it is free.</summary>
+    [Runtime] public int? currentContextGroup { get; set; }
+
+    /// <summary>Part of a talk beside the game, which makes no sound.</summary>
+    public bool isBackground { get; private set; }
+
+    protected override float EndIndicatorDelay => 0.1f;
+    protected override bool IsSilent => isBackground;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        instructionProcessor ??= new(this);
+        defaultBubbleSprite = bubbleImage.Sprite;
+        defaultHandleSprite = decorationImage?.Sprite;
+    }
+
+    public SceneObject? GetSubject() => followObject.Alive();
+
+    /// <summary>Begins a line, and tells once when one that goes on by itself is over.</summary>
+    public void SetSpeechLine(string textString, bool isAutoplay, bool isBackground, float extraDelay, Action? onAutoplayEnd)
+    {
+        (this.isAutoplay, this.isBackground, this.extraDelay, this.onAutoplayEnd) = (isAutoplay, isBackground, extraDelay, onAutoplayEnd);
+        if (!isAutoBackgroundStyle) SetBubbleStyle("");
+        StopIndicator();
+        instructionProcessor.Parse(speechText.Mend(textString));
+        ShowText(instructionProcessor.FullRawText);
+        RefreshTextDisplayMode();
+        if (GetSubject() is { } speaker && typewriterHelper.TextLength > 0) Gaze.Attract(speaker);
+        StartTyping(PlayLine());
+    }
+
+    /// <summary>Brings the line to its end at once. What goes on by itself does not let itself be hurried, only be forced.</summary>
+    public override void FinishBubble(bool forceSkipAutoplay)
+    {
+        if (isAutoplay && !forceSkipAutoplay)
+        {
+            Log.Info("DialogueTextBubble: attempt to finish an autoplay bubble.");
+            return;
+        }
+        base.FinishBubble(isEnd: isAutoplay);
+        instructionProcessor.Skip();
+        NotifyAutoplayEndOnce();
+    }
+
+    public override void ResetBubble()
+    {
+        if (GetSubject() is { } speaker) Gaze.Release(speaker);
+        base.ResetBubble();
+        (reuseIdentifier, currentContextGroup, onAutoplayEnd) = (null, null, null);
+        isBackground = isAutoBackgroundStyle = false;
+        SetBubbleStyle("");
+        Show(DisplayMode.Invisible);
+    }
+
+    /// <summary>Shows the next words of the line, letter by letter.</summary>
+    public IEnumerator ExecuteRevealAppendingRawText(string rawText)
+    {
+        RefreshTextDisplayMode();
+        return Reveal(Math.Min(typewriterHelper.ShownRawCount + rawText.Length, typewriterHelper.RawLength));
+    }
+
+    /// <summary>Shows the whole text, while the line goes on as written.</summary>
+    public void DoTypewriterShowAll()
+    {
+        ShowAllLetters();
+        Tick();
+    }
+
+    private IEnumerator PlayLine()
+    {
+        yield return instructionProcessor.ExecuteList();
+        if (!isAutoplay) StartIndicator();
+        else
+        {
+            if (extraDelay > 0) yield return RoutineYields.WaitForSeconds(extraDelay);
+            NotifyAutoplayEndOnce();
+        }
+    }
+
+    private void NotifyAutoplayEndOnce()
+    {
+        var callback = onAutoplayEnd;
+        onAutoplayEnd = null;
+        callback?.Invoke();
+    }
+}

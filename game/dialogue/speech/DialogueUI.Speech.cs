@@ -1,0 +1,79 @@
+using System.Collections;
+
+namespace Zyrel;
+
+public sealed partial class DialogueUI
+{
+    private const float defaultEndSpeechDelay = 0.1f;
+
+    /// <summary>In the order in which they spoke last.</summary>
+    private readonly List<Speaker> speakers = [];
+    private readonly List<DialogueSpeechBubble> speechBubblePool = [];
+    private readonly Dictionary<int, float> groupedEndSpeechDelay = [];
+    private readonly Dictionary<int, Routine> groupedStopSpeechRoutines = [];
+    private DialogueSpeechBubble? narrationBubble;
+
+    public Template speechBubbleTemplate;
+    public Template narrationBubbleTemplate;
+
+    private sealed record Speaker(Character? Who, int Group, DialogueSpeechBubble Bubble);
+
+    /// <summary>Shows a line. Marks in it say to which group it belongs, and how long the group stays when it has ended.</summary>
+    public void StartSpeech(SpeechLine line)
+    {
+        var property = FrameworkCustomSpeechToken.ParseSpeechLineProperty(line.Text, out var text);
+        var group = line.Who is null ? DialogueSpeech.NarrationGroupID : property.speechGroupId ?? 0;
+        var known = speakers.Find(speaker => speaker.Who == line.Who);
+        if (known is not null) speakers.Remove(known);
+        var bubble = known?.Bubble ?? GetFreeBubble(line.Who);
+        speakers.Add(new(line.Who, group, bubble));
+
+        if (groupedStopSpeechRoutines.Remove(group, out var ending)) Stop(ending);
+        groupedEndSpeechDelay[group] = property.speechRemainTime ?? defaultEndSpeechDelay;
+        bubble.isAutoplay = line.IsAuto;
+        bubble.SetFollowObject(line.Who?.Object);
+        bubble.SetSpeechText(L10N.Localize(text, inScene: false));
+        foreach (var speaker in speakers) speaker.Bubble.SetHighlight(speaker == speakers.FindLast(other => other.Group == speaker.Group));
+    }
+
+    public void CompleteSpeechScroll(SpeechLine line) => FindBubble(line)?.FinishBubble(false);
+
+    /// <summary>Takes the whole group away after a moment, unless somebody of it speaks again.</summary>
+    public void StopSpeech(SpeechLine line)
+    {
+        if (speakers.Find(speaker => speaker.Who == line.Who) is not { } stopped) return;
+        stopped.Bubble.FinishBubble(true);
+        groupedStopSpeechRoutines[stopped.Group] = Start(EndGroup(stopped.Group));
+    }
+
+    public void SpeechToken(SpeechLine line, string key, string value) => Log.Info($"SpeechToken: {line.Who?.Object.Name}: {key}:{value}");
+
+    private DialogueSpeechBubble? FindBubble(SpeechLine line) => speakers.Find(speaker => speaker.Who == line.Who)?.Bubble;
+
+    private DialogueSpeechBubble GetFreeBubble(Character? who)
+    {
+        var bubble = who is null ? narrationBubble : speechBubblePool.Find(static bubble => !bubble.Object.Active);
+        if (bubble is null)
+        {
+            bubble = (who is null ? narrationBubbleTemplate : speechBubbleTemplate).Make<DialogueSpeechBubble>(Object);
+            if (who is null) narrationBubble = bubble;
+            else speechBubblePool.Add(bubble);
+        }
+        bubble.Object.Active = true;
+        bubble.Initialize();
+        bubble.AnimatePopup(isPopup: true);
+        return bubble;
+    }
+
+    private IEnumerator EndGroup(int group)
+    {
+        yield return RoutineYields.WaitForSeconds(groupedEndSpeechDelay[group]);
+        foreach (var speaker in speakers)
+            if (speaker.Group == group)
+            {
+                speaker.Bubble.ResetBubble();
+                speaker.Bubble.Object.Active = false;
+            }
+        speakers.RemoveAll(speaker => speaker.Group == group);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Zyrel;
+
+public sealed partial class DialogueUIZyrel
+{
+    /// <summary>Who holds the button longer than this wants to skip ahead.</summary>
+    private const float ffTriggerCountdown = 0.5f;
+
+    private bool isInFastForwardMode;
+    private float ffTriggerTimer;
+    private bool wasShiftDown;
+
+    public void SetFFInput(bool ff)
+    {
+        (isInFastForwardMode, ffTriggerTimer) = (ff, 0);
+        ZyrelTimeCenter.SetFastForward(ff);
+    }
+
+    protected override void OnUpdate()
+    {
+        ReadFastForward();
+        if (ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
+            || isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())
+            for (var i = 0; i < contexts.Count; i++) contexts[i].Next();
+        if (Input.Current.Pressed[Key.Slash]) ZData.ToggleDevConsole();
+    }
+
+    protected override void OnDisable() => SetFFInput(false);
+
+    private void ReadFastForward()
+    {
+        ZyrelTimeCenter.SetFastForward_RuntimeForce(Input.Current.Held[Key.Tab]);
+        var isShiftDown = Input.Current.Held[Key.LeftShift] || Input.Current.Held[Key.RightShift];
+        if (isShiftDown || wasShiftDown) SetFFInput(isShiftDown);
+        else if (StateHandler.State != GameState.Cutscene) SetFFInput(false);
+        else ReadHeldButton();
+        wasShiftDown = isShiftDown;
+    }
+
+    private void ReadHeldButton()
+    {
+        var isHeld = ZyrelUI.CheckInteractionButtonHold();
+        if (isInFastForwardMode || ZyrelInput.fastforward) SetFFInput(isHeld || ZyrelInput.fastforward);
+        else if (!isHeld) ffTriggerTimer = 0;
+        else if ((ffTriggerTimer += Clock.Delta) > ffTriggerCountdown) SetFFInput(true);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Zyrel;
+
+public sealed partial class UITextEx
+{
+    private const string NeverFirst = "—“”…⋯、。《》！（），：；？～";
+
+    private readonly List<int> visibleCharIndexList = [];
+
+    /// <summary>Lets no line begin with a mark: either the marks go up, or the last character above them comes down, whatever moves less.</summary>
+    private void FixPunctuationOnLineStart(TextLayout layout)
+    {
+        visibleCharIndexList.Clear();
+        for (var i = 0; i < layout.Text.Length; i++)
+            if (layout.IsVisible(i)) visibleCharIndexList.Add(i);
+        if (visibleCharIndexList.Count == 0) return;
+        for (var line = 1; line < layout.Lines.Count; line++)
+        {
+            var start = layout.Lines[line].First;
+            var next = line + 1 < layout.Lines.Count ? layout.Lines[line + 1].First : layout.Text.Length;
+            if (start < next && IsMark(layout, start) && layout.Text[start - 1] != '\n') FixLineStart(layout, start, GetSnappedRawIndex(next - 1));
+        }
+    }
+
+    /// <param name="end">The last visible character of the line.</param>
+    private void FixLineStart(TextLayout layout, int start, int end)
+    {
+        var (tail, above) = (FindTail(layout, start), GetSnappedRawIndex(start - 1));
+        var lead = start;
+        while (lead < end && IsMark(layout, lead + 1)) lead++;
+        var (tailWidth, leadWidth) = (WidthOf(layout, tail, above), WidthOf(layout, start, lead));
+        var place = layout.Characters[start].Cursor;
+        if (leadWidth >= tailWidth)
+        {
+            Move(layout, tail, above, place - layout.Characters[tail].Cursor);
+            Move(layout, start, end, new(tailWidth, 0));
+        }
+        else
+        {
+            var last = layout.Characters[above];
+            Move(layout, start, lead, last.Cursor + new Vector2(last.Width, 0) - place);
+            Move(layout, lead + 1, end, new(-leadWidth, 0));
+        }
+    }
+
+    /// <summary>The last ordinary character above, which the marks after it would follow; the start itself when there is none.</summary>
+    private int FindTail(TextLayout layout, int start)
+    {
+        for (var before = start - 1; before > 0; before--)
+            if (layout.IsVisible(before) && !IsMark(layout, before)) return before;
+        return start;
+    }
+
+    /// <summary>The last visible character up to here.</summary>
+    private int GetSnappedRawIndex(int rawIndex)
+    {
+        var place = visibleCharIndexList.BinarySearch(rawIndex);
+        return visibleCharIndexList[Math.Max(0, place < 0 ? ~place - 1 : place)];
+    }
+
+    private static bool IsMark(TextLayout layout, int index) => NeverFirst.Contains(layout.Text[index]);
+
+    private static float WidthOf(TextLayout layout, int from, int to)
+    {
+        var width = 0f;
+        for (var i = from; i <= to; i++) width += layout.Characters[i].Width;
+        return width;
+    }
+
+    private void Move(TextLayout layout, int from, int to, Vector2 way)
+    {
+        for (var i = from; i <= to; i++)
+        {
+            layout.Characters[i] = layout.Characters[i] with { Cursor = layout.Characters[i].Cursor + way };
+            if (!layout.IsVisible(i)) continue;
+            var quad = visibleCharIndexList.BinarySearch(i) * 4;
+            for (var corner = quad; corner < quad + 4; corner++) layout.Corners[corner] += way;
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Zyrel;
+
+/// <summary>Says a single thing that is written in the action itself.</summary>
+public sealed class ActionZyrelDialog : ListAction
+{
+    private DialogueSpeech? speech;
+
+    public DialogueSpeakerType speakerType;
+
+    /// <summary>Who says what, when several speak.</summary>
+    public List<DialogueSpeechLine> multipleLinePairs = [];
+    public string speakerKey = "";
+    public string lineText = "";
+    public int dialogGroup;
+    public bool isEndOfGroup;
+    public bool autoContinue;
+    public float extraDelay = DialogueSpeech.DefaultExtraDelay;
+
+    public override string Title => "_Zyrel Dialog";
+    public override string Description => "Zyrel dialogue actions.";
+
+    public override float Run()
+    {
+        if (!IsRunning) Say();
+        IsRunning = true;
+        return speech is { isSpeechEnd: false } ? NextFrame : Done;
+    }
+
+    public override void Skip()
+    {
+        while (Run() != Done) FrameworkEventHandler.Instance?.DialogueUIZyrel?.SkipAll();
+    }
+
+    protected override void Break() =>
+        FrameworkEventHandler.Instance?.DialogueUIZyrel?.FindContext(speech!.RuntimeGroupID)?.EndGroup();
+
+    private void Say()
+    {
+        speech = null;
+        if (FrameworkEventHandler.Instance?.DialogueUIZyrel is not { } screen) return;
+        speech = new(new DialogueSpeech
+        {
+            speakerType = speakerType,
+            targetObjectKey = speakerKey,
+            lineText = lineText,
+            lines = multipleLinePairs,
+            groupID = dialogGroup,
+            isEndOfGroup = isEndOfGroup,
+            autoContinue = autoContinue,
+            extraDelay = extraDelay,
+        });
+        screen.AddSpeechLine(speech, ParentList is { InBackground: true });
+    }
+}

@@ -1,0 +1,103 @@
+namespace Zyrel;
+
+/// <summary>Plays a whole talk, and is done when its main act is over.</summary>
+public sealed class ActionZyrelTranscript : ListAction
+{
+    public enum SourceMode { Default, Reference }
+
+    private readonly List<DialogueActContext> subContexts = [];
+    private DialogueActBuilder builder = new();
+    private DialogueActContext? mainContext;
+
+    /// <summary>The script, unless the scene has one under the id.</summary>
+    public string transcript = "";
+    public string transcriptID = "";
+    public SourceMode sourceMode;
+
+    public override string Title => "_Zyrel Transcript";
+    public override string Description => "Zyrel dialogue act transcript actions.";
+
+    public bool IsSourceRef => sourceMode == SourceMode.Reference;
+
+    /// <summary>The acts that are under way, the main one first.</summary>
+    public IEnumerable<DialogueActContext> EnumerateBuiltContexts() =>
+        mainContext is null ? subContexts : subContexts.Prepend(mainContext);
+
+    public string GetTranscriptText()
+    {
+        var isReferred = transcriptID != "" && (IsSourceRef || ZData.Config.localizationConfig.forceLocalizeTranscript);
+        return (isReferred ? L10N.Transcript(transcriptID) : null) ?? transcript;
+    }
+
+    public override float Run()
+    {
+        if (!IsRunning) Begin();
+        if (mainContext is { IsDue: true } main) Process(main);
+        // An act that begins here has its first turn in the same frame.
+        for (var i = 0; i < subContexts.Count; i++)
+            while (i < subContexts.Count && subContexts[i] is { IsDue: true } context) Process(context);
+        return mainContext!.IsEnd ? Done : NextFrame;
+    }
+
+    /// <summary>Lets everything happen that the talk would have brought about.</summary>
+    public override void Skip()
+    {
+        while (Run() != Done) FrameworkEventHandler.Instance?.DialogueUIZyrel?.SkipAll();
+    }
+
+    protected override void Break()
+    {
+        foreach (var context in EnumerateBuiltContexts().ToArray())
+            if (context.GetCurrentSpeech() is { extraInfo: null } speech)
+                FrameworkEventHandler.Instance?.DialogueUIZyrel?.FindContext(speech.RuntimeGroupID)?.EndGroup();
+    }
+
+    private bool IsBackgroundActionList => ParentList is { InBackground: true };
+
+    private void Begin()
+    {
+        IsRunning = true;
+        subContexts.Clear();
+        builder = new();
+        builder.AppendTranscript(GetTranscriptText());
+        mainContext = new(builder.BuildMainAct());
+    }
+
+    private void Process(DialogueActContext context)
+    {
+        context.IsDue = false;
+        if (context.GetCurrentSpeech() is not { } speech) return;
+        switch (speech.extraInfo)
+        {
+            case null:
+                Say(speech, context);
+                return;
+            case { infoType: DialogueExtraInfoType.SubActStart, param: var name }:
+                if (builder.BuildSubAct(name) is { } act) subContexts.Add(new(act));
+                break;
+            case { infoType: DialogueExtraInfoType.SubActWait, param: var name } when subContexts.Exists(other => other.Act.Name == name):
+                context.AwaitedAct = name;
+                return;
+        }
+        Continue(context);
+    }
+
+    private void Say(DialogueSpeech speech, DialogueActContext context)
+    {
+        speech.onSpeechEnd = _ => Continue(context);
+        if (FrameworkEventHandler.Instance?.DialogueUIZyrel is { } screen) screen.AddSpeechLine(speech, IsBackgroundActionList);
+        else while (context.Continue()) { }
+    }
+
+    private void Continue(DialogueActContext context)
+    {
+        context.IsDue = context.Continue();
+        if (context.IsDue || !subContexts.Remove(context)) return;
+        foreach (var other in EnumerateBuiltContexts().ToArray())
+            if (other.AwaitedAct == context.Act.Name)
+            {
+                other.AwaitedAct = null;
+                Continue(other);
+            }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Zyrel;
+
+/// <summary>Plays talks that are written while the game runs.</summary>
+public static class ZyrelRuntimeTranscript
+{
+    private static readonly ActionZyrelTranscript templateAction = new();
+    private static ActionList? list;
+
+    public static void RunActionListWithTranscript(string transcript)
+    {
+        templateAction.transcript = transcript;
+        (list.Alive() ?? (list = Make())).Run();
+    }
+
+    private static ActionList Make()
+    {
+        var thing = new SceneObject(nameof(ZyrelRuntimeTranscript));
+        Scenes.Keep(thing);
+        return thing.Add<ActionList>(made => made.Actions.Add(templateAction));
+    }
+}

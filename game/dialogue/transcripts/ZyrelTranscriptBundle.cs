@@ -1,0 +1,23 @@
+namespace Zyrel;
+
+/// <summary>All that is said in a scene: its talks and short texts, in every language.</summary>
+/// <remarks>English lies beside the scene, in scenes/SCENE.talk.txt, the others in text/LOCALE/SCENE.talk.txt. What a language lacks is said in English.</remarks>
+public sealed class ZyrelTranscriptBundle : Component
+{
+    private readonly Dictionary<string, TranscriptBundleFileData> files = [];
+
+    public string? GetTranscriptScript(string id) => GetOverrideBundle().GetTranscript(id) ?? Source.GetTranscript(id);
+    public string? GetSceneText(string key) => GetOverrideBundle().GetSceneText(key) ?? Source.GetSceneText(key);
+
+    /// <summary>The texts in the player's language.</summary>
+    public TranscriptBundleFileData GetOverrideBundle() => Read($"text/{ZData.Common.localeKey}");
+
+    private TranscriptBundleFileData Source => Read("scenes");
+
+    private TranscriptBundleFileData Read(string folder)
+    {
+        if (files.TryGetValue(folder, out var known)) return known;
+        var file = ContentFolder.PathOf($"{folder}/{Object.Scene?.Name}.talk.txt");
+        return files[folder] = File.Exists(file) ? ZyrelTranscriptHelper.ReadFromFile(file) : new();
+    }
+}
