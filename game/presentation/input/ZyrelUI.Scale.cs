@@ -25,13 +25,13 @@ public static partial class ZyrelUI
     /// <summary>Lets a canvas follow the chosen size from now on.</summary>
     public static void RegisterCanvasScaler(Canvas canvas)
     {
+        canvases.RemoveAll(static old => old.IsGone);
         canvases.Add(canvas);
         canvas.ReferenceSize = CanvasResolutionByMode(scaleMode);
     }
 
     private static void RefreshCanvasScalers()
     {
-        canvases.RemoveAll(static canvas => canvas.IsGone);
         foreach (var canvas in canvases) canvas.ReferenceSize = CanvasResolutionByMode(scaleMode);
     }
 }
