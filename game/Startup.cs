@@ -14,6 +14,9 @@ internal static class Startup
         Text.Translate = Labels.Localize = static text => L10N.Localize(text, inScene: false);
         L10N.OnLocaleChanged += UseFonts;
         UseFonts();
+
+        UpdateOrder.Set<CanvasCursor>(2000);
+        Scenes.Keep(Assets.Get<Template>("ui/cursor").Make());
     }
 
     private static void UseFonts() => Fonts.Language = ZData.Common.localeKey;

@@ -17,6 +17,9 @@ public static class Scenes
     public static IReadOnlyList<Scene> Open => open;
     public static bool IsLoading => requests.Count > 0;
 
+    /// <summary>Whether what is open now is about to be replaced.</summary>
+    public static bool IsChanging => requests.Exists(static request => !request.IsAdded);
+
     /// <summary>Raised before the old scene's objects end.</summary>
     public static event Action<string>? Changing;
 

@@ -1,0 +1,48 @@
+namespace Zyrel;
+
+/// <summary>Draws the mouse pointer, which says what a click would do, and a curtain while the next scene loads.</summary>
+public sealed class CanvasCursor : Component
+{
+    private const int InactiveIconID = 6;
+
+    public Image cursorImage;
+    public Image loadingMaskImage;
+
+    /// <summary>Whether there is anything to click for. Talks and cutscenes may still ask for the pointer.</summary>
+    private static bool HasCursor =>
+        PlayerCursor.ForceShow || PlayerCursor.IsShown && !PlayerCursor.IsLocked && StateHandler.State != GameState.Cutscene;
+
+    protected override void OnCreate()
+    {
+        // A pointer that loads its picture while it passes over something would flicker.
+        foreach (var icon in Config.All<CursorIcon>()) icon.Picture.Take();
+    }
+
+    protected override void OnStart() => Window.ShowsPointer = false;
+
+    protected override void OnDestroy()
+    {
+        foreach (var icon in Config.All<CursorIcon>()) icon.Picture.Release();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        loadingMaskImage.Enabled = Scenes.IsChanging;
+        cursorImage.Enabled = ZyrelUI.ShouldShowCursor && Input.Current.Mouse.IsPresent;
+        if (!cursorImage.Enabled) return;
+        if (HasCursor && Inventory.Selected?.Picture is { } item) Show(item, 1);
+        else if (FindIcon() is { } icon) Show(icon.Picture, icon.Size);
+    }
+
+    private static CursorIcon? FindIcon() =>
+        PlayerCursor.FindIcon(HasCursor ? PlayerCursor.SelectedIcon : InactiveIconID) ?? PlayerCursor.Pointer;
+
+    /// <summary>The pivot of a picture is the point that clicks.</summary>
+    private void Show(Sprite picture, float scale)
+    {
+        cursorImage.Sprite = picture;
+        var rect = cursorImage.Rect;
+        (rect.Pivot, rect.Size) = (picture.Pivot, picture.Size * scale);
+        rect.Anchored = cursorImage.Canvas!.FromScreen(Input.Current.Mouse.Position);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Zyrel.Tests;
+
+public class CursorTests
+{
+    [Fact]
+    public void ThePointerSaysWhatAClickWouldDo()
+    {
+        using var screen = new TestScreen();
+        var cursor = new Template("ui/cursor").Make<CanvasCursor>();
+        string? Seen(InputFrame input)
+        {
+            screen.Hold(input);
+            return cursor.cursorImage.Enabled ? cursor.cursorImage.Sprite!.Key : null;
+        }
+        var mouse = new InputFrame { Mouse = new() { IsPresent = true, Position = new(300, 200) } };
+
+        Assert.Equal("cursor/arrow", Seen(mouse));
+        Assert.Equal(mouse.Mouse.Position, cursor.cursorImage.Rect.ToScreen());
+        PlayerCursor.SelectedIcon = Config.Get<CursorIcon>("talk")!.Id;
+        Assert.Equal("cursor/talk", Seen(mouse));
+
+        StateHandler.BeginCutscene(this);
+        Assert.Equal("cursor/inactive", Seen(mouse));
+        PlayerCursor.ForceShow = true;
+        Assert.Equal("cursor/talk", Seen(mouse));
+        (PlayerCursor.ForceShow, PlayerCursor.SelectedIcon) = (false, PlayerCursor.NoIcon);
+        StateHandler.EndCutscene(this);
+
+        Assert.Null(Seen(TestScreen.Keys(Key.Space)));
+        Assert.Null(Seen(InputFrame.Empty));
+    }
+}
