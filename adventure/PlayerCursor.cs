@@ -21,8 +21,9 @@ public static class PlayerCursor
 
     public static CursorIcon? FindIcon(int id)
     {
-        foreach (var icon in Config.All<CursorIcon>())
-            if (icon.Id == id) return icon;
+        var icons = Config.All<CursorIcon>();
+        for (var i = 0; i < icons.Count; i++)
+            if (icons[i].Id == id) return icons[i];
         return null;
     }
 }
