@@ -18,6 +18,15 @@ public record struct ReasonRefEventInfo
     public ReasonRefEventInfo(DraftRefEventInfo ev)
         : this(ReasonEventInputSource.StoryEvent, ev.stage, ev.eventID, ev.overrideOptionID) { }
 
+    /// <summary>Reads a story event, "1-1:9:2", or an inference, "infer:1-1:2", from a content file; null for anything else.</summary>
+    public static ReasonRefEventInfo? Parse(string text)
+    {
+        const string Inference = "infer:";
+        var isInference = text.StartsWith(Inference);
+        if (DraftRefEventInfo.Parse(isInference ? text[Inference.Length..] : text) is not { } ev) return null;
+        return isInference ? InferEventRef(ev.stage, ev.eventID) : new(ev);
+    }
+
     public static ReasonRefEventInfo Null => default;
     public static ReasonRefEventInfo StoryEventRef(StageIDPair stage, int id, int option) => new(ReasonEventInputSource.StoryEvent, stage, id, option);
     public static ReasonRefEventInfo InferEventRef(StageIDPair stage, int id) => new(ReasonEventInputSource.InferenceEvent, stage, id);

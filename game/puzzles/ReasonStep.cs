@@ -59,6 +59,13 @@ public struct ReasonEventIsotope
 {
     public ReasonRefEventInfo[]? isotopes;
 
+    /// <summary>Reads one fact or several, "1-1:1 | 1-1:8", from a content file; null for anything else.</summary>
+    public static ReasonEventIsotope? Parse(string text)
+    {
+        var facts = Array.ConvertAll(text.Split('|', StringSplitOptions.TrimEntries), ReasonRefEventInfo.Parse);
+        return Array.Exists(facts, fact => fact is null) ? null : new() { isotopes = [.. facts.Select(fact => fact!.Value)] };
+    }
+
     public static ReasonEventIsotope Null => default;
     public readonly bool IsNull => isotopes is not { Length: > 0 };
 
