@@ -86,7 +86,7 @@ public partial class DialogueSpeechBubble
         if (endIndicator is not null && !isAutoplay) blinking = Start(Blink());
     }
 
-    protected void StopIndicator()
+    public void StopIndicator()
     {
         Stop(blinking);
         if (endIndicator is not null) endIndicator.Enabled = false;

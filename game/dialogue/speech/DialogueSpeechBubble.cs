@@ -99,8 +99,19 @@ public partial class DialogueSpeechBubble : Component
     /// <summary>Makes the paper as large as its text needs, before the first letter comes.</summary>
     private void FitText(string text)
     {
-        speechText.Rect.Size = textRectFitter.GetPreferredSize(text);
+        speechText.Rect.Size = BalanceLines(text, textRectFitter.GetPreferredSize(text));
         rtransform.Size = textRectFitter.FitTextLayoutLineWidth() + sizeOffset;
         RefreshPosition();
+    }
+
+    /// <summary>Narrows a text as long as it needs no further line, so that no word is left alone in the last one.</summary>
+    private Vector2 BalanceLines(string text, Vector2 size)
+    {
+        var height = HeightAt(size.X);
+        for (var step = size.X / 4; step > 5; step /= 2)
+            if (HeightAt(size.X - step) <= height) size.X -= step;
+        return size;
+
+        float HeightAt(float width) => TextLayout.MeasureHeight(text, speechText.SettingsFor(size with { X = width }));
     }
 }

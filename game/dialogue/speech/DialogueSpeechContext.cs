@@ -52,6 +52,7 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
 
     public void HandleSpeechEnd(DialogueSpeech speech)
     {
+        foreach (var bubble in bubbles) bubble.StopIndicator();
         speech.CallOnSpeechEndOnlyOnce();
         if (speech.isEndOfGroup) EndGroup();
     }

@@ -24,8 +24,6 @@ public sealed partial class DialogueUIZyrel
         if (Input.Current.Pressed[Key.Slash]) ZData.ToggleDevConsole();
     }
 
-    protected override void OnDisable() => SetFFInput(false);
-
     private void ReadFastForward()
     {
         ZyrelTimeCenter.SetFastForward_RuntimeForce(Input.Current.Held[Key.Tab]);

@@ -50,9 +50,25 @@ public sealed partial class DialogueUIZyrel : Component
         Start(processor.ExecuteList());
     }
 
+    protected override void OnEnable() => StateHandler.Entered += OnEnterGameState;
+
+    protected override void OnDisable()
+    {
+        StateHandler.Entered -= OnEnterGameState;
+        SetFFInput(false);
+    }
+
     protected override void OnCreate()
     {
         if (Get<Canvas>() is { } canvas) ZyrelUI.RegisterCanvasScaler(canvas);
         bubblePool.InitDelegates(() => speechBubbleTemplate.Make<DialogueTextBubble>(Object), null);
+    }
+
+    /// <summary>The last bubble of a talk stays while the player thinks of an answer, but not when the game goes on.</summary>
+    private void OnEnterGameState(GameState state)
+    {
+        if (state != GameState.Normal) return;
+        foreach (var context in contexts)
+            if (context.state == DialogueSpeechContext.ContextState.Active) context.EndGroup();
     }
 }

@@ -62,8 +62,8 @@ public sealed class ZyrelSoundEvent
     public ZyrelSoundRandomizeMode randomizeMode;
     public bool randomizeStartPoint;
 
-    public bool isRandomVolume => randomizeMode.HasFlag(ZyrelSoundRandomizeMode.Volume);
-    public bool isRandomPitch => randomizeMode.HasFlag(ZyrelSoundRandomizeMode.Pitch);
+    public bool isRandomVolume => (randomizeMode & ZyrelSoundRandomizeMode.Volume) != 0;
+    public bool isRandomPitch => (randomizeMode & ZyrelSoundRandomizeMode.Pitch) != 0;
 }
 
 /// <summary>A piece of music: an intro, a body that repeats, and a tail that rings over the next turn.</summary>

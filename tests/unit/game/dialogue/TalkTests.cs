@@ -1,0 +1,141 @@
+namespace Zyrel.Tests;
+
+public sealed class TalkTests : IDisposable
+{
+    private readonly Talk talk = new();
+
+    public void Dispose()
+    {
+        Assert.Empty(talk.Game.Errors);
+        talk.Dispose();
+    }
+
+    [Fact]
+    public void OnePressCompletesALineAndTheNextOneGoesOn()
+    {
+        var list = talk.Play(">>plimm\nThe reef is there already.\n>>korrin\nIt's for emergencies.\n>>plimm\nGood.");
+        var bubble = talk.Bubble("The reef is there already.");
+        Assert.True(bubble.IsTypewriterInProgress());
+        talk.Press();
+        Assert.False(bubble.IsTypewriterInProgress());
+        Assert.Equal(["The reef is there already."], talk.Bubbles);
+        talk.Press();
+        Assert.Equal(["The reef is there already.", "It's for emergencies."], talk.Bubbles);
+        talk.Press();
+        talk.Press();
+        Assert.Equal(["It's for emergencies.", "Good."], talk.Bubbles);
+        Assert.True(list.IsRunning);
+        talk.Press();
+        talk.Press();
+        Assert.False(list.IsRunning);
+        Assert.Equal(GameState.Normal, StateHandler.State);
+        Assert.Empty(talk.Bubbles);
+    }
+
+    [Fact]
+    public void ActsGoOnBesideEachOther()
+    {
+        talk.Play("""
+            >>plimm/auto:0.1
+            A
+            @>gulls
+            >>plimm/auto:0.1
+            B
+            @@gulls
+            >>plimm/auto:0.1
+            C
+            #:gulls
+            >>dunvey/1/auto:1
+            X
+            >>dunvey/1/auto:1
+            Y
+            """);
+        var seen = new List<string>();
+        for (var i = 0; i < 200; i++)
+        {
+            talk.Game.Run();
+            foreach (var text in talk.Bubbles.Except(seen)) seen.Add(text);
+        }
+        Assert.Equal("A,X,B,Y,C", string.Join(",", seen));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASkippedLineLeavesTheSceneAsAPlayedOne(bool isSkipped)
+    {
+        var lantern = SceneObjectDictionary.Instance!.GetSceneObject("lantern")!;
+        talk.Play(">>plimm\nOne.[wait:1][deactivate:lantern] Two.[wait:1][>:lantern][place:dunvey][camera:]\n>>_x\n[wait:1][activate:lantern]");
+        Assert.True(lantern.Active);
+        SceneObjectDictionary.Instance.GetSceneObject("dunvey")!.Transform.Position = new(3, 0, 0);
+        if (isSkipped) talk.Press();
+        else talk.Game.RunSeconds(3);
+        Assert.False(lantern.Active);
+        Assert.Equal(new(3, 0, 0), lantern.Transform.Position);
+        talk.Press();
+        talk.Game.RunSeconds(1.2);
+        Assert.True(lantern.Active);
+        Assert.Equal(GameState.Normal, StateHandler.State);
+    }
+
+    [Fact]
+    public void ASkippedListBringsItsWholeTalkToAnEnd()
+    {
+        var lantern = SceneObjectDictionary.Instance!.GetSceneObject("lantern")!;
+        var list = talk.Play(">>plimm\nOne.\n>>korrin\n[wait:9]Two.[deactivate:lantern]\n>>_x\n[wait:9]\n>>plimm\nThree.");
+        list.Skip();
+        Assert.False(list.IsRunning);
+        Assert.False(lantern.Active);
+        talk.Game.Run(2);
+        Assert.Empty(talk.Bubbles);
+    }
+
+    [Fact]
+    public void WhatIsOverheardGoesOnByItself()
+    {
+        var list = talk.Play("<<auto\n>>dunvey\nForty-one gulls.\n>>plimm/auto:0.2\nForty-two.", inBackground: true);
+        Assert.Equal(GameState.Normal, StateHandler.State);
+        talk.Press();
+        Assert.True(talk.Bubble("Forty-one gulls.").IsTypewriterInProgress());
+        talk.Game.RunSeconds(1.6);
+        Assert.Equal(["Forty-one gulls.", "Forty-two."], talk.Bubbles);
+        talk.Screen.ResetAllAutoBubbles();
+        talk.Game.RunSeconds(0.5);
+        Assert.Empty(talk.Bubbles);
+        Assert.False(list.IsRunning);
+    }
+
+    [Fact]
+    public void AnEndedGroupEndsEverySpeechOfItOnce()
+    {
+        var ends = new List<string>();
+        DialogueSpeech Speech(string text, bool isEnd = false)
+        {
+            var speech = new DialogueSpeech { targetObjectKey = "plimm", lineText = text, groupID = 4, isEndOfGroup = isEnd, onSpeechEnd = speech => ends.Add(speech.lineText) };
+            talk.Screen.AddSpeechLine(speech, isBackground: false);
+            return speech;
+        }
+        Speech("One.");
+        Speech("Two.", isEnd: true);
+        talk.Press();
+        talk.Press();
+        Assert.Equal(["Two.", "One."], ends);
+        Assert.True(talk.Screen.FindContext(4)!.IsIdle);
+        talk.Screen.FindContext(4)!.EndGroup();
+        Assert.Equal(2, ends.Count);
+    }
+
+    [Fact]
+    public void TypingKeepsItsPaceAndAllocatesNothing()
+    {
+        talk.Play(">>plimm\n" + string.Join(" ", Enumerable.Repeat("The Zyrel is due at half past nine.", 12)));
+        var bubble = Scenes.FindAll<DialogueTextBubble>().Single();
+        var progress = bubble.speechText.Get<UITextTypewriterEffect>()!;
+        talk.Game.RunSeconds(1);
+        var (before, shown) = (GC.GetAllocatedBytesForCurrentThread(), progress.TypewriterProgress);
+        talk.Game.RunSeconds(4);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        var letters = bubble.speechText.Words.Length * (progress.TypewriterProgress - shown);
+        Assert.InRange(letters, 4 * 45 - 4, 4 * 45 + 4);
+    }
+}
