@@ -1,0 +1,99 @@
+namespace Zyrel.Tests;
+
+public sealed class LanguageTests : IDisposable
+{
+    private readonly TestPlayer player = new();
+
+    public LanguageTests() => ZyrelDataManager.Instance.SetLocaleKey("en-us");
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("Sorry.", "Sorry.")]
+    [InlineData("$<Daypart-3>", "Evening")]
+    [InlineData("$<Daypart-3>tail", "Evening")]
+    [InlineData("$<nobody>", "nobody")]
+    [InlineData("Press @<key>, or @<key>.", "Press Evening, or Evening.")]
+    [InlineData("@<both> and @<nobody>", "Evening x2 and nobody")]
+    [InlineData("@<itself>", "itself!")]
+    [InlineData("3 @< 4", "3 @< 4")]
+    public void KeysAndNamesAreFilledIn(string text, string shown)
+    {
+        L10N.SetDynamicString("key", "$<Daypart-3>");
+        L10N.SetDynamicString("both", "@<key> x2");
+        L10N.SetDynamicString("itself", "@<itself>!");
+        Assert.Equal(shown, L10N.Localize(text, inScene: false));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void AKeyThatIsNeverClosedIsShownAndReported()
+    {
+        Assert.Equal("$<Daypart-3", L10N.Localize("$<Daypart-3", inScene: false));
+        Assert.Equal(["LocalizationTag FormatError: $<Daypart-3"], player.Game.Errors);
+    }
+
+    [Fact]
+    public void AnotherLanguageBringsItsTextsAndItsManners()
+    {
+        var heard = 0;
+        void Hear() => heard++;
+        L10N.OnLocaleChanged += Hear;
+        ZyrelDataManager.Instance.SetLocaleKey("zh-cn");
+        L10N.OnLocaleChanged -= Hear;
+        Assert.Equal(1, heard);
+        Assert.Equal("傍晚", L10N.Localize("$<Daypart-3>", inScene: false));
+        Assert.Equal("zh-CN", L10N.GameUICultureInfo.Name);
+        Assert.True(L10N.typewriterSpeed < 45, "a Chinese character says more than a letter");
+    }
+
+    [Fact]
+    public void ASceneSaysInEnglishWhatALanguageLacks()
+    {
+        var folder = Directory.CreateTempSubdirectory("zyrel-talks-").FullName;
+        Directory.CreateDirectory($"{folder}/scenes");
+        Directory.CreateDirectory($"{folder}/text/zh-cn");
+        File.WriteAllText($"{folder}/scenes/pier.talk.txt", "=== ZYREL_TRANSCRIPT_RECORD::a\nOne.\n=== END\n=== ZYREL_TRANSCRIPT_RECORD::b\nTwo.\n=== END\n=== SCENE_TEXT::c\nYes.\n");
+        File.WriteAllText($"{folder}/text/zh-cn/pier.talk.txt", "=== ZYREL_TRANSCRIPT_RECORD::a\n一。\n=== END\n");
+        var content = ContentFolder.Root;
+        try
+        {
+            ZyrelDataManager.Instance.SetLocaleKey("zh-cn");
+            player.Game.OpenScene("pier");
+            player.Game.Make("talks").Add<ZyrelTranscriptBundle>();
+            ContentFolder.Root = folder;
+            Assert.Equal("一。", L10N.Transcript("a"));
+            Assert.Equal("Two.", L10N.Transcript("b"));
+            Assert.Null(L10N.Transcript("d"));
+            Assert.Equal("Yes.", L10N.Localize("$<c>", inScene: true));
+            Assert.Equal("", L10N.Localize("$<d>", inScene: true));
+        }
+        finally
+        {
+            ContentFolder.Root = content;
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>Widths count full characters; a bar shows where the lines break.</summary>
+    [Theory]
+    [InlineData("一二三四，五六", 4, "一二三|四，五六")]
+    [InlineData("一二三”，五六", 4, "一二三”，|五六")]
+    [InlineData("一二三”，，五六", 4, "一二|三”，，五六")]
+    [InlineData("一二三四\n“五六", 4, "一二三四|“五六")]
+    [InlineData("一二三四五六", 4, "一二三四|五六")]
+    public void NoLineBeginsWithAMark(string text, int width, string lines)
+    {
+        ZyrelDataManager.Instance.SetLocaleKey("zh-cn");
+        var thing = player.Game.Make("text");
+        thing.UseRect().Size = new(width * 30, 200);
+        var layout = thing.Add<UITextEx>(made => (made.Size, made.Words) = (30, text)).CurrentLayout;
+        var shown = "";
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (i > 0 && layout.Characters[i].Cursor.Y < layout.Characters[i - 1].Cursor.Y && text[i] != '\n') shown += '|';
+            if (text[i] != '\n') shown += text[i];
+        }
+        Assert.Equal(lines, shown);
+    }
+}
