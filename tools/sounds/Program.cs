@@ -28,6 +28,12 @@ using Zyrel.Sounds;
     ("stamp/event", -25, () => [Signs.Event()]),
     ("stamp/success", -23, () => [Signs.Success()]),
     ("stamp/failure", -25, () => [Signs.Failure()]),
+    ("stamp/butterfly", -25, () => [Signs.Butterfly()]),
+    ("stamp/hint", -31, () => [Signs.Hint()]),
+    ("typewriter/key", -33, () => [Things.TypeKey()]),
+    ("typewriter/space", -32, () => [Things.TypeSpace()]),
+    ("ratchet/click", -37, () => [Things.RatchetClick()]),
+    ("ratchet/turn", -34, () => [Things.RatchetTurn()]),
 ];
 
 var pictures = args.SkipWhile(word => word != "--pictures").ElementAtOrDefault(1);

@@ -24,6 +24,24 @@ public static class Signs
         return sound;
     }
 
+    /// <summary>Somebody clears their throat in the margin.</summary>
+    public static Tape Hint() => new Tape(1.5)
+        .Add(0, 1.5, Faded(Bell(Score.HertzOf("F5")), 0.4, 1.5))
+        .Add(0.14, 1.36, Faded(Bell(Score.HertzOf("Bb5")), 0.3, 1.36))
+        .LowPass(4500);
+
+    /// <summary>A paper butterfly, and the tune turned upside down: the night goes another way.</summary>
+    public static Tape Butterfly()
+    {
+        var sound = new Tape(3).Add(Things.Wings(), 0, 0.6);
+        foreach (var note in Score.Read("Bb4 C5 D5 F5:3"))
+        {
+            var at = 0.25 + 0.21 * note.Beat;
+            sound.Add(at, 3 - at, Faded(Bell(note.Hertz), 0.35, 3 - at));
+        }
+        return sound.Room(0.3).LowPass(5000);
+    }
+
     private static Tape Sing(string score, double beat, double seconds)
     {
         var sound = new Tape(seconds, 24000);

@@ -84,6 +84,38 @@ public static class Things
         .Add(Latch(24), 0.42, 0.8)
         .LowPass(3000);
 
+    /// <summary>A letter of a typewriter, which is what the book is answered with.</summary>
+    public static Tape TypeKey() => new Tape(0.36)
+        .Add(Hit(box, 1.6, 75, 51))
+        .Add(Hit(iron, 0.7, 80, 52), 0.006, 0.12)
+        .LowPass(4200);
+
+    /// <summary>The long key moves the whole carriage by one tooth.</summary>
+    public static Tape TypeSpace() => new Tape(0.42)
+        .Add(Hit(box, 0.8, 55, 53))
+        .Add(Ratchet(54), 0.05, 0.5)
+        .LowPass(3400);
+
+    public static Tape RatchetClick() => Ratchet(55);
+
+    public static Tape RatchetTurn() => new Tape(0.62)
+        .Add(Ratchet(56), 0, 0.7)
+        .Add(Ratchet(57), 0.07, 0.85)
+        .Add(Ratchet(58), 0.16)
+        .Add(Ratchet(59), 0.27, 0.6);
+
+    /// <summary>Two sheets of paper beat the air, seven times and away.</summary>
+    public static Tape Wings()
+    {
+        var wings = new Tape(1.1);
+        for (var beat = 0; beat < 7; beat++)
+        {
+            var strength = Sin(PI * (beat + 1) / 8);
+            wings.Add(Tape.Noise(0.09, 60 + beat).Band(500 + 90 * beat, 2600).Shape(time => Swell(time / 0.02) * Swell((0.09 - time) / 0.06)), 0.05 + 0.12 * beat, strength);
+        }
+        return wings;
+    }
+
     /// <summary>A rubber stamp comes down on paper, on a desk.</summary>
     public static Tape Stamp(int seed) => new Tape(0.35)
         .Add(Hit(board, 1.05, 24, seed))
@@ -117,6 +149,12 @@ public static class Things
         }
         return Tape.Noise(seconds, seed + 100).Band(low, high).Shape(folds).Shape(time => Swell(time / 0.03) * Swell((seconds - time) / 0.08));
     }
+
+    /// <summary>A small tooth of brass falls behind the next one.</summary>
+    private static Tape Ratchet(int seed) => new Tape(0.35)
+        .Add(Hit(box, 2.1, 95, seed))
+        .Add(Hit(iron, 1.1, 110, seed), 0.004, 0.2)
+        .LowPass(5000);
 
     private static Tape Latch(int seed) => new Tape(0.4)
         .Add(Hit(box, 1.5, 85, seed), 0, 0.5)
