@@ -61,6 +61,7 @@ public static partial class ZyrelInput
         {
             if (buttonSource == value) return;
             buttonSource = value;
+            RefreshDynamicKeynames();
             Log.Info($"ZyrelInput.ButtonSource changed: {value}");
             OnButtonTypeChange?.Invoke();
         }
@@ -76,6 +77,7 @@ public static partial class ZyrelInput
         {
             if (controllerType == value) return;
             controllerType = value;
+            RefreshDynamicKeynames();
             Log.Info($"ControllerType: {value}");
             if (IsController) OnButtonTypeChange?.Invoke();
         }

@@ -28,12 +28,13 @@ public static partial class ZyrelUI
     public static bool IsController => ZyrelInputMethod == ZyrelInputMethod.Controller;
     public static bool ShouldShowCursor => IsPC;
 
-    /// <summary>Takes what the data hold about the screens.</summary>
+    /// <summary>Takes over what the data say about screens, and names the keys for texts.</summary>
     public static void LoadFromConfig()
     {
         var settings = ZData.Config.globalVarConfig.miscellaneous;
         (StandardResolution, ZoomedResolution) = (settings.referenceResolution, settings.zoomedResolution);
         UIScaleMode = settings.uiScaleMode;
+        ZyrelInput.RefreshDynamicKeynames();
     }
 
     /// <summary>Once a frame, by whoever is the first to act on buttons in a scene.</summary>

@@ -36,7 +36,9 @@ public class TooltipBox : Component
     /// <summary>The text may be a key, and carry the markup of talks, of which only the words are shown.</summary>
     public void SetText(string tip, bool animatePopup)
     {
-        text.Words = L10N.Localize(tip, inScene: false);
+        var words = new DialogueLineInstructionSequence();
+        words.AppendFromScript(L10N.Localize(tip, inScene: false));
+        text.Words = words.FullTextString;
         text.Rect.Size = textRectFitter.GetPreferredSize(text.Words);
         Rect.Size = textRectFitter.FitTextLayoutLineWidth() + sizeOffset;
         if (animatePopup) Pop(isPopup: true);
@@ -72,7 +74,9 @@ public class TooltipBox : Component
     {
         var before = Rect.Anchored;
         Rect.Anchored = targetPosition;
-        var (left, right) = (Rect.FromScreen(Vector2.Zero).X, Rect.FromScreen(Screen.Size).X);
+        // Measured beside the box, which may just be growing.
+        var (sheet, middle) = (Object.Parent!.Rect!, Rect.LocalPosition.X);
+        var (left, right) = (sheet.FromScreen(Vector2.Zero).X - middle, sheet.FromScreen(Screen.Size).X - middle);
         Rect.Anchored = before;
         var half = image.Rect.Width / 2;
         var slide = new Vector2(right - half < Margin ? right - half - Margin : half + left > -Margin ? half + left + Margin : 0, 0);

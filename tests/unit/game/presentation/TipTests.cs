@@ -32,4 +32,14 @@ public class TipTests
         screen.Press(new() { Mouse = new() { IsPresent = true, Position = new(50, 50) } });
         Assert.Empty(Shown());
     }
+
+    [Fact]
+    public void TextsNameTheButtonsOfTheDeviceInHand()
+    {
+        using var screen = new TestScreen();
+        string Read() => L10N.Localize("@<Keyword-Item> or @<Keyword-Confirm>", inScene: false);
+        Assert.Equal("Tab or Space", Read());
+        screen.Hold(TestScreen.Pad(PadButtons.South));
+        Assert.Equal("RB or A", Read());
+    }
 }
