@@ -10,12 +10,16 @@ Benchmark[] benchmarks =
     new("typing step", Limit: 0.05, TextWork.PrepareTyping),
     new("full save, on the disk", Limit: 16, Saving.Prepare, Runs: 50),
     new("all config", Limit: 500, ConfigLoading.Prepare, Runs: 5),
+    new("unlocking, 100 stages", Limit: 5, StoryState.PrepareUnlocking),
+    new("10000 comparisons of stages", Limit: 1, StoryState.PrepareComparing),
 ];
 
 Log.Written += line => Console.Error.WriteLine(line.Text);
 Clock.FixedStep = 1 / 60.0;
 PictureCache.Folder = PictureCache.UsualFolder;
 Scenes.Source = new SceneFiles();
+UserFiles.Folder = Directory.CreateTempSubdirectory("zyrel-bench-").FullName;
+AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(UserFiles.Folder, recursive: true);
 IdleCard.Use();
 var isFastEnough = true;
 foreach (var benchmark in benchmarks)

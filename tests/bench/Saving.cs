@@ -7,8 +7,6 @@ internal static class Saving
 
     public static Action Prepare()
     {
-        UserFiles.Folder = Directory.CreateTempSubdirectory("zyrel-bench-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(UserFiles.Folder, recursive: true);
         var storylines = ZData.Save.storylinesSave.storylinesSave;
         storylines.Clear();
         storylines.Add(new() { storylineID = 1 });

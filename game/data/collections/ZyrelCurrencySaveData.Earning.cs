@@ -34,6 +34,8 @@ public sealed partial class ZyrelCurrencySaveData
         if (IsDropObtained(key) || ZData.Config.currencyConfig.GetCurrencyDrop(key) is not { } drop) return false;
         ApplyCurrencyInfo(drop.info);
         SetDropObtained(key);
+        if (ZyrelGlobalVarAccess.Misc.currencyPopupTemplate is { } popup)
+            foreach (var unit in drop.info.units) CurrencyPopup.InstantiatePopup(popup, unit.currencyType, unit.amount);
         ZData.Config.uiGuideConfig.TryTriggerFirstDropGuideGroup();
         return true;
     }

@@ -1,0 +1,69 @@
+namespace Zyrel.Tests;
+
+public class AssetReceiptTests
+{
+    private const string Dot = """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><path d="M0 0 H8 V8 Z"/></svg>""";
+
+    [Fact]
+    public void APictureStaysAsLongAsSomebodyShowsIt()
+    {
+        using var papers = new Papers().Write("art/receipt-dot.svg", Dot);
+        using var game = new TestGame();
+        var dot = Assets.Get<Sprite>("receipt-dot");
+        AssetReceipt card = new(), page = new();
+        var arrived = new List<Sprite?>();
+        card.LoadAssetAsync(dot, arrived.Add);
+        Assert.Same(dot, page.LoadAssetSync(dot));
+        game.Run();
+        page.LoadAssetAsync(Assets.Get<Sprite>("receipt-nothing"), arrived.Add);
+        Assert.Equal([dot, null], arrived);
+
+        card.ReleaseAll();
+        Assert.True(dot.IsReady);
+        page.Untrack(dot);
+        page.ReleaseAll();
+        Assert.True(dot.IsReady);
+        game.OpenScene("next");
+        Assert.Equal((false, 0), (dot.IsReady, dot.Users));
+    }
+
+    [Theory]
+    [InlineData(AssetTemplateStub.UnloadMode.RefCount, false)]
+    [InlineData(AssetTemplateStub.UnloadMode.Manual, true)]
+    public void ATemplateGoesWithItsLastCopyOrWhenItIsTold(AssetTemplateStub.UnloadMode mode, bool stays)
+    {
+        using var papers = new Papers().Write("templates/receipt-slides.json", """{ "name": "Slides" }""");
+        using var game = new TestGame();
+        var stub = new AssetTemplateStub(Assets.Get<Template>("receipt-slides"), mode);
+        var copies = new List<AssetTemplateInstance?>();
+        stub.InstantiateAsync(copies.Add);
+        stub.InstantiateAsync(copies.Add);
+        game.Run();
+        Assert.Equal(2, copies.OfType<AssetTemplateInstance>().Distinct().Count());
+        copies[0]!.Object.Destroy();
+        game.Run();
+        Assert.True(stub.IsTemplateLoaded);
+        copies[1]!.Object.Destroy();
+        game.Run();
+        Assert.Equal(stays, stub.IsTemplateLoaded);
+        stub.UnloadTemplate();
+        Assert.False(stub.IsTemplateLoaded);
+    }
+
+    [Fact]
+    public void WhatCannotBeHadIsToldAndMayBeTriedAgain()
+    {
+        using var papers = new Papers();
+        using var game = new TestGame();
+        var stub = new AssetTemplateStub(Assets.Get<Template>("receipt-late"), AssetTemplateStub.UnloadMode.Manual);
+        var copies = new List<AssetTemplateInstance?>();
+        stub.InstantiateAsync(copies.Add);
+        game.Run();
+        Assert.Null(Assert.Single(copies));
+        Assert.Single(game.Errors);
+        papers.Write("templates/receipt-late.json", """{ "name": "Late" }""");
+        stub.InstantiateAsync(copies.Add);
+        game.Run();
+        Assert.NotNull(copies[1]);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Zyrel.Tests;
+
+public class StoryTests
+{
+    private static StageStorylinesSaveData Progress => ZData.Save.storylinesSave;
+    private static IEnumerable<string> JustUnlocked => Progress.GetNewlyUnlockedStages().Select(stage => stage.ToString());
+
+    /// <summary>Lending the lantern is what lets Plimm go out; a win alone only leads on.</summary>
+    [Theory]
+    [InlineData(true, "1-1 1-2 3-1 2-1")]
+    [InlineData(false, "1-1 1-2 3-1")]
+    public void WinningTheFirstStageOpensWhatItShould(bool isLanternLent, string open)
+    {
+        using var player = new TestPlayer();
+        Assert.Equal(["1-1", "3-1"], JustUnlocked);
+        if (isLanternLent) Progress.SetStageButterflyEffectTriggered(1, 1, 1, alsoSetCurrentStageSessionData: true);
+        Progress.SetStageStatus(1, 1, StageSaveStatus.Success, alsoSetCurrentStageSessionData: true);
+        Progress.SetStageEnd(1, 1, showPauseUI: true);
+        Assert.Equal(open, string.Join(' ', JustUnlocked));
+    }
+
+    [Fact]
+    public void AnOpenDoorTakesTheColdHourAwayForGood()
+    {
+        using var player = new TestPlayer();
+        Win(4, 1);
+        Progress.SetStageStoryEventActive(4, 1, 3, 0, null, default);
+        Progress.SetStageEnd(4, 1, showPauseUI: false);
+        Assert.Equal(StageLockState.UnlockableJustNow, Progress.GetStageLockStatus(4, 2));
+        Win(4, 2);
+        Assert.Equal(StageLockState.Discarded, Progress.GetStageLockStatus(4, 2));
+        Progress.SetStageEnd(4, 1, showPauseUI: false);
+        Assert.Equal(StageLockState.Discarded, Progress.GetStageLockStatus(4, 2));
+    }
+
+    [Fact]
+    public void AStorylineIsCompleteWithoutItsPartOfTheFinalChapter()
+    {
+        using var player = new TestPlayer();
+        Win(1, 1);
+        Assert.Equal(0, Progress.GetCurrentCompletedStorylineCount());
+        Win(1, 2);
+        Win(2, 1);
+        Assert.Equal(2, Progress.GetCurrentCompletedStorylineCount());
+    }
+
+    [Fact]
+    public void OnlyTheStageThatIsPlayedIsPartOfTheVisit()
+    {
+        using var player = new TestPlayer();
+        ZData.Runtime.SetStageSessionIDP(new(5, 6), 2);
+        Progress.SetStageStoryEventActive(1, 3, 1, 2, null, default);
+        Progress.SetStageStoryEventActive(1, 1, 1, 0, null, default);
+        var visit = ZData.Runtime.stageSession;
+        Assert.Equal([1], visit.tempEventSave.storyEventSave.Select(ev => ev.id));
+        Assert.Equal(("Korrin", 2), (visit.RoleName, visit.CheckpointID));
+        ZData.Runtime.SetStageSessionIDP(StageIDPair.Null, 5);
+        Assert.Equal((null, -1, false), (visit.RoleName, visit.CheckpointID, visit.tempEventSave.HasStoryEvent));
+    }
+
+    /// <summary>An action list goes on only when it is called back.</summary>
+    [Fact]
+    public void WhoeverWaitsForANoticeIsCalledBackOnce()
+    {
+        using var player = new TestPlayer();
+        var calls = 0;
+        var news = new List<bool>();
+        Action? shown = null;
+        void Write(int ev) => Progress.SetStageStoryEventActive(1, 1, ev, 0, () => calls++, default);
+        void Listen(StageIDPair stage, int id, int option, bool isNew, Action? onEnd, NewEventPopup.CallbackPhase phase)
+        {
+            news.Add(isNew);
+            shown = onEnd;
+        }
+
+        Write(1);
+        Assert.Equal(1, calls);
+        ZyrelEventManager.Instance.OnStageStoryEventChange += Listen;
+        Write(1);
+        Write(8);
+        Assert.Equal(1, calls);
+        shown!();
+        Write(99);
+        ZyrelEventManager.Instance.OnStageStoryEventChange -= Listen;
+        Assert.Equal(3, calls);
+        Assert.Equal([false, true], news);
+    }
+
+    [Fact]
+    public void ComingBackToAFlagLetsThePlayerSkipAhead()
+    {
+        using var player = new TestPlayer();
+        ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: false);
+        Progress.SetStageAccessFlag(1, 1, 2);
+        Assert.False(ZyrelTimeCenter.IsRuntimeFFAvailable());
+        Progress.SetStageAccessFlag(1, 1, 2);
+        Assert.True(ZyrelTimeCenter.IsRuntimeFFAvailable());
+        ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: false);
+    }
+
+    private static void Win(int storylineID, int stageID)
+    {
+        Progress.SetStageStatus(storylineID, stageID, StageSaveStatus.Success, alsoSetCurrentStageSessionData: false);
+        Progress.SetStageEnd(storylineID, stageID, showPauseUI: false);
+    }
+}
