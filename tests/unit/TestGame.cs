@@ -9,6 +9,8 @@ public sealed class TestGame : IDisposable
     {
         Clock.Scale = 1;
         Clock.FixedStep = Step;
+        // A figure that scratches its ear now and then must not do it in one run of the tests only.
+        Chance.Seed(7);
         Log.Written += Keep;
         Scenes.Source = source;
         OpenScene("test");
