@@ -35,5 +35,8 @@ public sealed class CursorIcon
 
     /// <summary>Its pivot is the point that clicks.</summary>
     public Sprite Picture;
+
+    /// <summary>The same on a sign over the thing itself.</summary>
+    public Sprite? Marker;
     public float Size = 1;
 }

@@ -11,12 +11,26 @@ internal static class Startup
         UIEvents.IsSubmitPressed = static () => ZyrelInput.confirm;
         UIEvents.IsCancelPressed = static () => ZyrelInput.cancel;
 
+        ObjectKeys.Find = static key => SceneObjectDictionary.Instance is { } names ? names.GetSceneObject(key) : Scenes.Find(key);
+
         Text.Translate = Labels.Localize = static text => L10N.Localize(text, inScene: false);
         L10N.OnLocaleChanged += UseFonts;
         UseFonts();
 
-        UpdateOrder.Set<CanvasCursor>(2000);
+        SetOrders();
         Scenes.Keep(Assets.Get<Template>("ui/cursor").Make());
+    }
+
+    /// <summary>The bridge leads the selection through the screens before anybody acts on buttons. What is clicked in the scene comes after all else has moved, and the drawn cursor last.</summary>
+    private static void SetOrders()
+    {
+        UpdateOrder.Set<FrameworkEventHandler>(-10);
+        UpdateOrder.Set<DialogueUIZyrel>(10);
+        UpdateOrder.Set<StageUI>(20);
+        UpdateOrder.Set<ZyrelInventoryBar>(40);
+        UpdateOrder.Set<PopupBox>(50);
+        UpdateOrder.Set<ZyrelInteractionSystem>(1000);
+        UpdateOrder.Set<CanvasCursor>(2000);
     }
 
     private static void UseFonts() => Fonts.Language = ZData.Common.localeKey;

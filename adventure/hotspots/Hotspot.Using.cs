@@ -40,7 +40,7 @@ public sealed partial class Hotspot
         if (action == PlayerAction.WalkThere)
         {
             ApproachBegins?.Invoke();
-            yield return walk = approach = player.MoveToPoint((WalkTo.Alive()?.Transform ?? Transform).Position);
+            yield return walk = approach = player.MoveToPoint(PlaceFor(player));
             player.LookAt(Middle);
         }
         if (walk?.End != WalkEnd.Interrupted && !IsGone) list.Alive()?.Run(this);
@@ -48,7 +48,4 @@ public sealed partial class Hotspot
         // The player may have set out for something else meanwhile.
         if (walk is not null && walk == approach) ApproachEnds?.Invoke();
     }
-
-    /// <summary>What one looks at, which need not be where one stands.</summary>
-    private Vector3 Middle => Transform.ToWorld(Get<Collider>()?.Center ?? Vector3.Zero);
 }

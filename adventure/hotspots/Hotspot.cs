@@ -1,10 +1,13 @@
 namespace Zyrel.Adventure;
 
-/// <summary>Something in a scene that can be used. Its object stands where one has to stand for that.</summary>
+/// <summary>Something in a scene that can be used. Its collider is where one clicks.</summary>
 public sealed partial class Hotspot : Component
 {
-    /// <summary>For rays and searches: leaves out what is switched off. Its collider stays, since it may serve others too.</summary>
-    public static readonly Func<Collider, bool> CanBeHit = static collider => collider.Get<Hotspot>() is not { IsOn: false };
+    /// <summary>For rays in search of hotspots: only walls and the like hide them. What is switched off, volumes and the player's own body do not.</summary>
+    public static readonly Func<Collider, bool> CanBeHit = static collider =>
+        collider.Get<Hotspot>() is { } hotspot ? hotspot.IsOn : !collider.IsTrigger && collider.Object != Player.Current?.Object;
+
+    private const float ArmLength = 0.85f;
 
     private static Hotspot? active;
 
@@ -15,7 +18,7 @@ public sealed partial class Hotspot : Component
     /// <summary>The player can use this only from inside here; empty means from anywhere.</summary>
     public Collider? Boundary;
 
-    /// <summary>Where to stand instead of at the object itself.</summary>
+    /// <summary>Where exactly to stand; otherwise one stops beside it.</summary>
     public Marker? WalkTo;
 
     /// <summary>What can be done with it; the first is what a plain click does.</summary>
@@ -38,6 +41,20 @@ public sealed partial class Hotspot : Component
 
     /// <summary>What the cursor shows over it.</summary>
     public int FirstUseIcon => FirstUse?.Icon?.Id ?? PlayerCursor.NoIcon;
+
+    /// <summary>The place on the floor that counts as its own: for things on a wall, before them.</summary>
+    public Vector3 Place => WalkTo.Alive()?.Transform.Position ?? Floor.Clamp(Transform.Position with { Y = 0 });
+
+    /// <summary>Where somebody stops on the way there: beside it, so that both can be seen.</summary>
+    public Vector3 PlaceFor(Character user)
+    {
+        var place = Place;
+        if (WalkTo.Alive() is null) place.X += Math.Clamp(user.Transform.Position.X - place.X, -ArmLength, ArmLength);
+        return place;
+    }
+
+    /// <summary>What one looks at meanwhile.</summary>
+    public Vector3 Middle => Transform.ToWorld(Get<Collider>()?.Center ?? Vector3.Zero);
 
     public bool IsPlayerInside
     {

@@ -7,7 +7,7 @@ public abstract class ConditionAction : ListAction
     public Ending No = new();
 
     public override float Run() => Done;
-    protected internal override Ending End() => Check() ? Yes : No;
+    public override Ending End() => Check() ? Yes : No;
 
     protected abstract bool Check();
 }
@@ -19,7 +19,7 @@ public abstract class BranchAction : ListAction
 
     public override float Run() => Done;
 
-    protected internal override Ending End()
+    public override Ending End()
     {
         var choice = Choose();
         if (choice >= 0 && choice < Endings.Count) return Endings[choice];

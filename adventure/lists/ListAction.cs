@@ -43,5 +43,5 @@ public abstract class ListAction
     protected internal virtual void Break() { }
 
     /// <summary>Says how the list goes on after this action.</summary>
-    protected internal virtual Ending End() => Ending.Continue;
+    public virtual Ending End() => Ending.Continue;
 }

@@ -6,7 +6,6 @@ public sealed partial class DialogueUI : Component
     private DialogueOptionContainer? optionContainerInstance;
 
     public Template optionContainerTemplate;
-    public Template? hotspotSensorUITemplate;
 
     public bool IsInConversation => optionContainerInstance is { IsInConversation: true };
 

@@ -29,7 +29,16 @@ public sealed partial class FrameworkEventHandler
     /// <summary>Keeps a pointer on screens that need one, where there is a mouse.</summary>
     public static void SetFrameworkForceShowCursor(bool showCursor)
     {
-        PlayerCursor.ForceShow = showCursor;
+        if (ZyrelUI.ShouldShowCursor) PlayerCursor.ForceShow = showCursor;
+    }
+
+    /// <summary>Explains a thing of the scene; null where nothing can be shown.</summary>
+    /// <param name="onDismiss">Called when the player has read it, to take it away; null if it may go by itself.</param>
+    public static SceneObjectInfoTip? AttachInfoTipToSceneObject(SceneObject? target, string infoTip, Action<SceneObjectInfoTip>? onDismiss)
+    {
+        var tip = Instance?.DialogueUI?.AttachInfoTipToSceneObject(target, infoTip);
+        tip?.dismissDelegate = onDismiss;
+        return tip;
     }
 
     private static void TogglePause(bool isPaused)

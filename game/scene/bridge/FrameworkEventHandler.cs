@@ -41,5 +41,7 @@ public sealed partial class FrameworkEventHandler : Component
         dialogueHandler.Unregister();
     }
 
+    protected override void OnUpdate() => ZyrelUINaviHandler.Instance.Update();
+
     private static T? Find<T>(ref T? known) where T : Component => known.Alive() ?? (known = Scenes.Find<T>());
 }

@@ -3,10 +3,93 @@ namespace Zyrel;
 /// <summary>Decides in every frame what a click or the confirm button would use, and uses it.</summary>
 public sealed partial class ZyrelInteractionSystem : Component
 {
+    /// <summary>How hotspots are found: under the mouse, by nearness and taps, or the nearest one.</summary>
+    public enum HotspotDetectionMode { Hover, Distance, FocusNearest }
+
+    /// <summary>What keys and pads choose hotspots for.</summary>
+    public enum NaviGroupMode { None, UseItem }
+
+    public string HotspotLayerName = Layers.Default;
+
+    /// <summary>A marker appears nearer than "in" and goes away farther than "out", so that none flickers.</summary>
+    public float radiusVisibleOut = 6;
+    public float radiusVisibleIn = 5;
+
+    /// <summary>The same for being close enough to be tapped.</summary>
+    public float radiusActiveOut = 3;
+    public float radiusActiveIn = 2;
+
+    /// <summary>The most markers that fingers have to aim at.</summary>
+    public int maxDetectedHotspotCount = 6;
+
+    /// <summary>Taken as the whole screen.</summary>
+    public float radiusApproximateFullscreen = 6;
+
+    /// <summary>How near a thing has to be for keys and pads to use it.</summary>
+    public float radiusActiveController = 2;
+
+    /// <summary>Makes all of these larger or smaller.</summary>
+    public float radiusMultiplier = 1;
+
+    private HotspotDetectionMode detectionMode;
+    private int hotspotLayerMask;
+
+    /// <summary>The hotspot that the button went down on, as long as the pointer stays there.</summary>
+    private Hotspot? hotspotOnPress;
+
+    /// <summary>While set, whoever is played has no hand free.</summary>
+    [Runtime] public bool isInteractionRestricted { get; set; }
+
+    private static InventoryItem? SelectedItem => Inventory.Selected;
+    private static bool HasSelectedSelfUsableItem => ZyrelInventoryBar.CheckInvItemSelfUsableInCurrentStage(SelectedItem);
+
+    /// <summary>An item that wants something to be used on.</summary>
+    private static bool HasItemInHand => SelectedItem is not null && !HasSelectedSelfUsableItem;
+
     /// <summary>Ends what people say to themselves while the player walks about.</summary>
     public static void StopAutoDialogues()
     {
         ZActionListTag.StopActionListsByTag(ZActionListTag.ZALTag.AutoDialogue);
         FrameworkEventHandler.Instance?.DialogueUIZyrel?.ResetAllAutoBubbles();
     }
+
+    public void SetInputMethod(ZyrelInputMethod method)
+    {
+        ZyrelUI.ZyrelInputMethod = method;
+        InitMode();
+    }
+
+    protected override void OnCreate()
+    {
+        hotspotLayerMask = Layers.Mask(HotspotLayerName);
+        filter = Get<ZyrelHotspotFilter>();
+        navi = Object.Add<ZyrelUINaviGroup>(group => (group.key, group.priority) = ("Hotspots", 21));
+        InitMode();
+    }
+
+    protected override void OnEnable() => ZyrelUI.OnInputMethodChange += OnInputMethodChange;
+
+    protected override void OnDisable()
+    {
+        ZyrelUI.OnInputMethodChange -= OnInputMethodChange;
+        PlayerCursor.SelectedIcon = PlayerCursor.NoIcon;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        ZyrelUI.RefreshInputMethod();
+        InitMode();
+        if (Player.Current is { } player) DetectHotspots(player.Transform);
+        UpdateSensorUI();
+        HandleInteractionWithHotspot(Hotspot.Active);
+    }
+
+    private void InitMode()
+    {
+        detectionMode = (HotspotDetectionMode)ZyrelUI.ZyrelInputMethod;
+        Hotspot.Active = null;
+        PlayerCursor.SelectedIcon = PlayerCursor.NoIcon;
+    }
+
+    private void OnInputMethodChange() => SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
 }

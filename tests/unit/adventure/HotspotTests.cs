@@ -41,7 +41,7 @@ public class HotspotTests
         rack.RunUse();
         game.RunSeconds(5);
         Assert.Equal(["sets out", "sets out", "look rack", "is through"], diary);
-        Assert.Equal(-2, korrin.Transform.Position.X, 0.01f);
+        Assert.Equal(-1.15f, korrin.Transform.Position.X, 0.01f);
 
         diary.Clear();
         hook.RunUse(5);

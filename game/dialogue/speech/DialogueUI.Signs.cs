@@ -1,0 +1,27 @@
+namespace Zyrel;
+
+/// <summary>What hangs over the things of a scene beside talk.</summary>
+public sealed partial class DialogueUI
+{
+    public Template? hotspotSensorUITemplate;
+    public Template? infoTipTemplate;
+
+    /// <summary>Makes a marker for a hotspot. It lies behind all that is said.</summary>
+    public HotspotSensorUI? InstantiateHotspotSensorUI()
+    {
+        if (hotspotSensorUITemplate?.Make<HotspotSensorUI>(Object) is not { } marker) return null;
+        marker.Object.MoveToBack();
+        marker.Initialize();
+        return marker;
+    }
+
+    public SceneObjectInfoTip? AttachInfoTipToSceneObject(SceneObject? target, string text)
+    {
+        if (infoTipTemplate?.Make<SceneObjectInfoTip>(Object) is not { } tip) return null;
+        tip.Initialize();
+        tip.SetText(text, animatePopup: true);
+        tip.SetFollowObject(target);
+        ZyrelSoundManager.TriggerSound("typewriter_select");
+        return tip;
+    }
+}

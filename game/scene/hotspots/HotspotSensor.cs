@@ -1,0 +1,89 @@
+namespace Zyrel;
+
+public enum HotspotSensorState { Hidden = 1, Visible, Active, Removed }
+
+/// <summary>Watches how far a hotspot is from the player, and shows its marker accordingly.</summary>
+public sealed class HotspotSensor(Hotspot hotspot)
+{
+    public enum StateOverrideMode { None, ForceHide, ForceVisible }
+
+    private HotspotSensorUI? ui;
+    private float radiusVisibleOut;
+    private float radiusVisibleIn;
+    private float radiusActiveOut;
+    private float radiusActiveIn;
+    private bool isInventoryTarget;
+
+    public Hotspot Hotspot => hotspot;
+    public int SensorID { get; } = hotspot.Object.Id;
+    public HotspotSensorState State { get; private set; } = HotspotSensorState.Hidden;
+
+    /// <summary>From the place where one stands to use it.</summary>
+    public float CachedDistance { get; private set; }
+
+    /// <summary>In reach.</summary>
+    public bool IsActive => State == HotspotSensorState.Active;
+
+    /// <summary>In sight only.</summary>
+    public bool IsVisible => State == HotspotSensorState.Visible;
+    public bool IsHidden => State == HotspotSensorState.Hidden;
+    public bool IsRemoved => State == HotspotSensorState.Removed;
+
+    public void SetDistanceThreshold(float rVisibleOut, float rVisibleIn, float rActiveOut, float rActiveIn) =>
+        (radiusVisibleOut, radiusVisibleIn, radiusActiveOut, radiusActiveIn) = (rVisibleOut, rVisibleIn, rActiveOut, rActiveIn);
+
+    /// <summary>Says whether the item in hand would be used on this.</summary>
+    public void SetTargetIndicator(bool on) => isInventoryTarget = on;
+
+    public void UpdateSensor(Transform probe, StateOverrideMode overrideMode)
+    {
+        if (IsRemoved) return;
+        if (hotspot.IsGone || !hotspot.Object.ActiveInTree)
+        {
+            RemoveSensor();
+            return;
+        }
+        CachedDistance = Vector3.Distance(probe.Position, hotspot.Place);
+        State = !hotspot.IsPlayerInside ? HotspotSensorState.Hidden : overrideMode switch
+        {
+            StateOverrideMode.ForceHide => HotspotSensorState.Hidden,
+            StateOverrideMode.ForceVisible => HotspotSensorState.Visible,
+            _ => GetNewState(CachedDistance),
+        };
+    }
+
+    /// <summary>One step nearer or farther at a time.</summary>
+    public HotspotSensorState GetNewState(float dist) => State switch
+    {
+        HotspotSensorState.Hidden when dist < radiusVisibleIn => HotspotSensorState.Visible,
+        HotspotSensorState.Visible when dist > radiusVisibleOut => HotspotSensorState.Hidden,
+        HotspotSensorState.Visible when dist < radiusActiveIn => HotspotSensorState.Active,
+        HotspotSensorState.Active when dist > radiusActiveOut => HotspotSensorState.Visible,
+        _ => State,
+    };
+
+    public void ForceShowActive() => State = HotspotSensorState.Active;
+
+    public void UpdateUI()
+    {
+        if (GetUI() is not { } marker) return;
+        marker.SetState(State);
+        marker.ToggleTargetIndicator(isInventoryTarget);
+        marker.RefreshPosition();
+    }
+
+    /// <summary>The marker. It is made when it is first shown; scenes without talk have none.</summary>
+    public HotspotSensorUI? GetUI()
+    {
+        if (ui.Alive() is { } known) return known;
+        if (IsHidden || IsRemoved || FrameworkEventHandler.Instance?.DialogueUI?.InstantiateHotspotSensorUI() is not { } marker) return null;
+        marker.FollowHotspot(hotspot);
+        return ui = marker;
+    }
+
+    private void RemoveSensor()
+    {
+        State = HotspotSensorState.Removed;
+        ui.Alive()?.Object.Destroy();
+    }
+}

@@ -1,0 +1,49 @@
+namespace Zyrel;
+
+public sealed partial class HotspotSensorUI
+{
+    /// <summary>Kept free between a name and the edge of the screen.</summary>
+    private const float ScreenMargin = 24;
+
+    private Hotspot? followed;
+    private AttachPoint? followAttachPoint;
+    private Vector3 topOffset;
+    private float nameX;
+
+    /// <summary>The slip with the name, and the paper that it is written on.</summary>
+    public Rectangle? nameSlip;
+    public Rectangle? namePaper;
+
+    /// <summary>In canvas units, over things that do not say where their marker belongs.</summary>
+    public float yOffsetIfNoAttachPoint = 80;
+
+    public void RefreshPosition()
+    {
+        if (!HasAnyIndicatorVisible() || followed.Alive() is not { } hotspot || distantIndicator.Canvas is not { } canvas) return;
+        var size = canvas.Root.ReferenceSize;
+        var place = followAttachPoint.Alive()?.GetPositionInScaledCanvas(size)
+            ?? AttachPoint.WorldToCanvasPoint(hotspot.Transform.Position + topOffset, size) + new Vector2(0, yOffsetIfNoAttachPoint);
+        Object.Rect!.Anchored = place;
+        PlaceName(Screen.Width / canvas.Scale - place.X);
+    }
+
+    private void SetFollowObject(Hotspot hotspot)
+    {
+        followed = hotspot;
+        followAttachPoint = AttachPoint.FindAttachPointInChildren(hotspot.Object, AttachPoint.AttachPointType.Hotspot, 0);
+        // What a point high above it is nearest to is its top.
+        var top = hotspot.Get<Collider>()?.ClosestPoint(hotspot.Middle + new Vector3(0, 100, 0)) ?? hotspot.Middle;
+        topOffset = top - hotspot.Transform.Position;
+    }
+
+    /// <summary>Where there is no room on the right, the name stands on the left.</summary>
+    private void PlaceName(float room)
+    {
+        if (nameSlip is not { } slip || namePaper is not { } paper) return;
+        if (nameX == 0) nameX = slip.Anchored.X;
+        var side = nameX + slip.Width + ScreenMargin < room ? 1 : -1;
+        slip.Pivot = slip.Pivot with { X = side > 0 ? 0 : 1 };
+        slip.Anchored = slip.Anchored with { X = nameX * side };
+        paper.LocalScale = paper.LocalScale with { X = side };
+    }
+}

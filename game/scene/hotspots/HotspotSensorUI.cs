@@ -1,0 +1,87 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>The marker over a hotspot: a small diamond while it is in sight, a lamp-yellow disc with its name when it is in reach.</summary>
+public sealed partial class HotspotSensorUI : Selectable
+{
+    /// <summary>Whoever walks past quickly is not bothered.</summary>
+    private const float prePopupWait = 0.2f;
+    private const float ZoomedScale = 0.7f;
+
+    /// <summary>In degrees a second.</summary>
+    private const float RingSpeed = 12;
+
+    private readonly RoutineStub routineFar = new();
+    private readonly RoutineStub routineNear = new();
+    private readonly RoutineStub routineTargetInv = new();
+    private HotspotSensorState state;
+    private bool isTarget;
+
+    public Image distantIndicator;
+
+    /// <summary>Carries the name as well.</summary>
+    public Image nearIndicator;
+
+    /// <summary>The item in hand would be used on this.</summary>
+    public Image inventoryTargetIndicator;
+    public Text? hotspotLabel;
+    public Rectangle? ring;
+
+    [Runtime] public int ID { get; private set; }
+
+    public void Initialize()
+    {
+        foreach (var indicator in (ReadOnlySpan<Image>)[distantIndicator, nearIndicator, inventoryTargetIndicator]) indicator.Object.Active = false;
+        SetState(HotspotSensorState.Hidden);
+        if (ZyrelUI.IsZoomed) Transform.LocalScale = new(ZoomedScale, ZoomedScale, 1);
+        if (ring is not null) Start(ZyrelTweenHelper.AniRotation(ring, RingSpeed));
+    }
+
+    /// <summary>Makes this the marker of a hotspot, with the picture of what can be done there.</summary>
+    public void FollowHotspot(Hotspot hotspot)
+    {
+        ID = hotspot.Object.Id;
+        SetFollowObject(hotspot);
+        hotspotLabel?.Words = hotspot.Label;
+        if (hotspot.FirstUse?.Icon?.Marker is { } picture) nearIndicator.Sprite = picture;
+    }
+
+    public void SetState(HotspotSensorState shown)
+    {
+        if (state == shown) return;
+        state = shown;
+        PopupIndicator(distantIndicator, routineFar, shown != HotspotSensorState.Hidden, prePopupWait);
+        PopupIndicator(nearIndicator, routineNear, shown == HotspotSensorState.Active, prePopupWait);
+        if (shown == HotspotSensorState.Hidden) PopupIndicator(inventoryTargetIndicator, routineTargetInv, false);
+    }
+
+    public void ToggleTargetIndicator(bool on)
+    {
+        if (isTarget == on) return;
+        isTarget = on;
+        if (on) ZyrelSoundManager.TriggerSound("event_focus");
+        PopupIndicator(inventoryTargetIndicator, routineTargetInv, on);
+    }
+
+    private bool HasAnyIndicatorVisible() =>
+        distantIndicator.Object.Active || nearIndicator.Object.Active || inventoryTargetIndicator.Object.Active;
+
+    private void PopupIndicator(Image indicator, RoutineStub stub, bool popup, float? wait = null) =>
+        stub.Start(AnimatedPopupRoutine(indicator, popup, popup ? wait : null), this);
+
+    private IEnumerator AnimatedPopupRoutine(Image indicator, bool popup, float? wait)
+    {
+        // What was on its way out only has to grow again.
+        if (indicator.Object.Active == popup)
+        {
+            indicator.Rect.LocalScale = Vector3.One;
+            yield break;
+        }
+        if (wait is { } seconds) yield return RoutineYields.WaitForSeconds(seconds);
+        indicator.Object.Active = true;
+        RefreshPosition();
+        yield return ZyrelCommonPopupTweener.TweenPopupRoutine(indicator.Rect, popup, null);
+        indicator.Object.Active = popup;
+    }
+}

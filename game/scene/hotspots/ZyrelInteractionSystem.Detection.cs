@@ -1,0 +1,112 @@
+namespace Zyrel;
+
+public sealed partial class ZyrelInteractionSystem
+{
+    private readonly List<float> distances = [];
+
+    private void DetectHotspots(Transform player)
+    {
+        switch (detectionMode)
+        {
+            case HotspotDetectionMode.Hover:
+                DetectHotspotsByHover(player);
+                break;
+            case HotspotDetectionMode.Distance:
+                RefreshNearbyHotspotSensors(player, canBeActive: true);
+                TrimExcessiveActiveSensors(player);
+                Hotspot.Active = FindTouchedHotspot();
+                break;
+            case HotspotDetectionMode.FocusNearest when SelectedItem is null:
+                RefreshNearbyHotspotSensors(player, canBeActive: false);
+                Hotspot.Active = GetNearestActiveHotspot();
+                break;
+            default:
+                Hotspot.Active = FindChosenHotspot(player);
+                break;
+        }
+    }
+
+    private void DetectHotspotsByHover(Transform player)
+    {
+        var hover = GetRaycastingHotspot();
+        FollowPress(hover);
+        Hotspot.Active = hover;
+        if (hover is not null) PlayerCursor.SelectedIcon = hover.FirstUseIcon;
+        RefreshNearbyHotspotSensors(player, canBeActive: false);
+        if (hover is null) return;
+        if (HasItemInHand) GetHotspotSensor(hover).SetTargetIndicator(true);
+        // What is pointed at says its name, as what is near does for all others.
+        else if (GetHotspotSensor(hover) is { IsVisible: true } sensor) sensor.ForceShowActive();
+    }
+
+    /// <summary>A tap uses what is in reach. What is not, the player's character walks to.</summary>
+    private Hotspot? FindTouchedHotspot()
+    {
+        var hit = GetRaycastingHotspot();
+        var touched = hit;
+        if (hit is not null && SelectedItem is null && ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: true) && !GetHotspotSensor(hit).IsActive)
+        {
+            if (hit == hotspotOnPress) PlayerWalksToHotspot(hit);
+            touched = null;
+        }
+        if (touched is not null && HasItemInHand)
+        {
+            hotspotOnPress = touched;
+            GetHotspotSensor(touched).SetTargetIndicator(true);
+        }
+        FollowPress(touched);
+        return touched;
+    }
+
+    /// <summary>Remembers what a press began on, until the pointer leaves it.</summary>
+    private void FollowPress(Hotspot? pointed)
+    {
+        if (ZyrelUI.CheckInteractionButtonJustPressed() || ZyrelUI.CheckTouchJustBegan(nonBlocking: true)) hotspotOnPress = pointed;
+        else if (pointed != hotspotOnPress) hotspotOnPress = null;
+    }
+
+    private static void PlayerWalksToHotspot(Hotspot hotspot)
+    {
+        if (Player.Current is not { } player) return;
+        var place = hotspot.PlaceFor(player);
+        if (Vector3.Distance(player.Transform.Position, place) > Character.Reach) player.MoveToPoint(place);
+    }
+
+    /// <summary>Of the hotspots in sight the nearest one within reach, which then says its name.</summary>
+    public Hotspot? GetNearestActiveHotspot(float? minDist = null)
+    {
+        HotspotSensor? nearest = null;
+        var least = minDist ?? radiusActiveController * radiusMultiplier;
+        foreach (var sensor in sensors.Values)
+        {
+            if (!sensor.IsActive && !sensor.IsVisible || sensor.CachedDistance >= least || !IsLetThrough(sensor.Hotspot)) continue;
+            (nearest, least) = (sensor, sensor.CachedDistance);
+        }
+        nearest?.ForceShowActive();
+        return nearest?.Hotspot;
+    }
+
+    /// <summary>What the pointer is on, if that can be used from where the player stands.</summary>
+    private Hotspot? GetRaycastingHotspot()
+    {
+        if (!StateHandler.InGameplay || FrameworkEventHandler.IsFrameworkSystemPaused) return null;
+        if (ZyrelUI.HasNoTouchesInTouchMode() || ZyrelUI.IsPointerOverSceneObject() || CameraCache.main is not { } camera) return null;
+        var ray = camera.View.ToRay(PlayerInput.Control.Pointer);
+        var hotspot = Space.Hit(ray, layers: hotspotLayerMask, takes: Hotspot.CanBeHit)?.Collider.Get<Hotspot>();
+        return hotspot is { IsPlayerInside: true } && IsLetThrough(hotspot) ? hotspot : null;
+    }
+
+    /// <summary>Leaves markers only to the nearest ones; where distances tie, all of them stay.</summary>
+    private void TrimExcessiveActiveSensors(Transform player)
+    {
+        distances.Clear();
+        foreach (var sensor in sensors.Values)
+            if (sensor.IsActive || sensor.IsVisible) distances.Add(sensor.CachedDistance);
+        if (distances.Count <= maxDetectedHotspotCount) return;
+        distances.Sort();
+        var cut = distances[maxDetectedHotspotCount - 1];
+        foreach (var sensor in sensors.Values)
+            if ((sensor.IsActive || sensor.IsVisible) && sensor.CachedDistance > cut)
+                sensor.UpdateSensor(player, HotspotSensor.StateOverrideMode.ForceHide);
+    }
+}

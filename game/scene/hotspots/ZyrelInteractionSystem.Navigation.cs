@@ -1,0 +1,70 @@
+namespace Zyrel;
+
+public sealed partial class ZyrelInteractionSystem
+{
+    private readonly List<HotspotSensorUI> naviCandidates = [];
+    private ZyrelUINaviGroup navi;
+    private NaviGroupMode naviGroupMode;
+
+    /// <summary>Lets keys and pads go from marker to marker, to choose what the item in hand is for.</summary>
+    public void SetNaviGroupMode(NaviGroupMode mode, bool cancelInvBarFocusIfNone)
+    {
+        navi.SetCandidates(null);
+        if (!navi.IsNothingSelected) navi.Select(null);
+        if (naviGroupMode != mode) Log.Info($"ZyrelInteractionSystem.SetNaviGroupMode: {mode}");
+        naviGroupMode = mode;
+        if (mode == NaviGroupMode.UseItem)
+        {
+            if (Player.Current is { } player) SenseAround(player.Transform.Position, radiusApproximateFullscreen);
+            navi.SetActive(true);
+            navi.SetInputTips("CENTER/YOFFSET:40/PIVOTX:0.35/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>");
+            return;
+        }
+        if (cancelInvBarFocusIfNone) CancelInvBarFocus(true);
+        navi.SetActive(false);
+        navi.SetInputTips("");
+    }
+
+    private static void CancelInvBarFocus(bool showStageUIAfterCancel) =>
+        FrameworkEventHandler.Instance?.StageUI?.inventoryBar.Alive()?.CancelFocus(showStageUIAfterCancel);
+
+    /// <summary>The hotspot whose marker is selected; cancel puts the item away.</summary>
+    private Hotspot? FindChosenHotspot(Transform player)
+    {
+        RefreshNaviCandidates(player);
+        if (ZyrelInput.cancel)
+        {
+            PutItemAway();
+            ZyrelInput.MarkConsumed();
+            return null;
+        }
+        if (navi.LocalSelected is not HotspotSensorUI marker || !sensors.TryGetValue(marker.ID, out var chosen) || !IsLetThrough(chosen.Hotspot)) return null;
+        chosen.SetTargetIndicator(HasItemInHand);
+        return chosen.Hotspot;
+    }
+
+    private void RefreshNaviCandidates(Transform probe)
+    {
+        var found = SenseAround(probe.Position, radiusVisibleIn);
+        naviCandidates.Clear();
+        foreach (var sensor in sensors.Values)
+        {
+            sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceHide);
+            sensor.SetTargetIndicator(false);
+        }
+        HotspotSensorUI? nearest = null;
+        var least = radiusVisibleOut * radiusMultiplier;
+        foreach (var collider in found)
+        {
+            var sensor = GetHotspotSensor(collider.Get<Hotspot>()!);
+            if (!CanBeUsedNow(sensor.Hotspot) || HasSelectedSelfUsableItem) continue;
+            sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
+            if (sensor.GetUI() is not { } marker) continue;
+            naviCandidates.Add(marker);
+            if (sensor.CachedDistance < least) (nearest, least) = (marker, sensor.CachedDistance);
+        }
+        navi.SetCandidates(naviCandidates);
+        PurgeRemovedSensors();
+        if (navi.IsNothingSelected) navi.designatedFirstSelectable = nearest;
+    }
+}

@@ -1,0 +1,99 @@
+namespace Zyrel;
+
+public sealed partial class ZyrelInteractionSystem
+{
+    /// <summary>Lets whoever is played say why this does not work.</summary>
+    public static void HandleRestrictedInteraction(InteractionRestrictionType type)
+    {
+        var role = ZData.Runtime.stageSession.RoleName;
+        var line = L10N.Localize(ZData.Config.roleIconConfig.GetInvalidInteractionLine(role, type), inScene: false);
+        ZyrelRuntimeTranscript.RunActionListWithTranscript($">>_player/end\n[style:Thinking]{line}");
+    }
+
+    /// <summary>Uses the item in hand by itself, if that works here.</summary>
+    public bool TryUseCurrentSelfUseItem()
+    {
+        PlayerInput.ResetClick();
+        var (item, isUsable) = (SelectedItem, HasSelectedSelfUsableItem);
+        Inventory.ClearSelection();
+        SetNaviGroupMode(NaviGroupMode.None, cancelInvBarFocusIfNone: false);
+        CancelInvBarFocus(false);
+        if (isUsable) item!.RunExamine();
+        return isUsable;
+    }
+
+    private void HandleInteractionWithHotspot(Hotspot? hotspot)
+    {
+        var useItem = CheckUseItem();
+        var usesItself = HasSelectedSelfUsableItem && ZyrelInput.rewrite;
+        if (hotspot is null && usesItself) TryUseCurrentSelfUseItem();
+        else if (hotspot is null || !StateHandler.InGameplay)
+        {
+            if (useItem) PutItemAway();
+        }
+        else if (detectionMode != HotspotDetectionMode.FocusNearest || navi.IsActiveGroup || FrameworkEventHandler.Instance?.StageUI is { IsNaviGroupActive: true })
+            Use(hotspot, useItem, usesItself);
+    }
+
+    private void Use(Hotspot hotspot, bool useItem, bool usesItself)
+    {
+        var isClicked = ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: true);
+        if (isInteractionRestricted && (usesItself || useItem || isClicked))
+        {
+            if (HasSelectedSelfUsableItem) Inventory.ClearSelection();
+            else HandleRestrictedInteraction(InteractionRestrictionType.Occupied);
+            SetNaviGroupMode(NaviGroupMode.None, cancelInvBarFocusIfNone: true);
+        }
+        else if (usesItself)
+        {
+            SelectedItem!.RunExamine();
+            PutItemAway();
+        }
+        else if (isClicked && useItem) UseItem(hotspot);
+        else if (isClicked) UsePlainly(hotspot);
+    }
+
+    /// <summary>An item was let go over something, or confirmed there.</summary>
+    private bool CheckUseItem() => detectionMode == HotspotDetectionMode.FocusNearest
+        ? navi.IsActiveGroup && SelectedItem is not null && !navi.IsNothingSelected && ZyrelInput.confirm
+        : PlayerInput.PointerState == PointerState.Normal && PlayerInput.DragState == DragState.Inventory;
+
+    private void UseItem(Hotspot hotspot)
+    {
+        if (SelectedItem is not { } item) return;
+        var isSelfUsable = HasSelectedSelfUsableItem;
+        Player.Current?.EndPath();
+        if (hotspot.FindUse(item) is not null)
+        {
+            CancelInvBarFocus(true);
+            Log.Info($"Use Item on Hotspot: {hotspot.Object.Name}", hotspot);
+            hotspot.RunInventory(item);
+            GetHotspotSensor(hotspot).SetTargetIndicator(false);
+        }
+        else if (!isSelfUsable) HandleRestrictedInteraction(InteractionRestrictionType.Undefined);
+        PlayerInput.ResetClick();
+        Inventory.ClearSelection();
+        SetNaviGroupMode(NaviGroupMode.None, cancelInvBarFocusIfNone: false);
+        if (isSelfUsable) CancelInvBarFocus(true);
+    }
+
+    private void UsePlainly(Hotspot hotspot)
+    {
+        if (!ZyrelUI.IsController && hotspotOnPress is null)
+        {
+            PlayerInput.ResetClick();
+            return;
+        }
+        Player.Current?.EndPath();
+        Log.Info($"Hotspot Use: {hotspot.Object.Name}", hotspot);
+        hotspot.RunUse();
+        PlayerInput.ResetClick();
+        SetNaviGroupMode(NaviGroupMode.None, cancelInvBarFocusIfNone: true);
+    }
+
+    private void PutItemAway()
+    {
+        Inventory.ClearSelection();
+        SetNaviGroupMode(NaviGroupMode.None, cancelInvBarFocusIfNone: true);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Zyrel.Tests;
+
+public class HotspotSensorTests
+{
+    [Fact]
+    public void NearAndFarLeaveRoomBetweenThem()
+    {
+        using var game = new TestGame();
+        var probe = game.Make("korrin").Transform;
+        var hook = game.Make("hook").Add<Hotspot>();
+        var sensor = new HotspotSensor(hook);
+        sensor.SetDistanceThreshold(6, 5, 3, 2);
+        foreach (var (distance, state) in ((float, HotspotSensorState)[])[
+            (7, HotspotSensorState.Hidden), (5, HotspotSensorState.Hidden), (4.9f, HotspotSensorState.Visible), (2, HotspotSensorState.Visible),
+            (1.5f, HotspotSensorState.Active), (3, HotspotSensorState.Active), (3.1f, HotspotSensorState.Visible),
+            (6, HotspotSensorState.Visible), (6.1f, HotspotSensorState.Hidden), (1, HotspotSensorState.Visible), (1, HotspotSensorState.Active)])
+        {
+            probe.Position = new(distance, 0, 0);
+            sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.None);
+            Assert.True(sensor.State == state, $"at {distance}: {sensor.State}");
+        }
+        sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
+        Assert.True(sensor.IsVisible);
+        hook.Boundary = game.Make("bay").Add<BoxCollider>(bay => bay.Center = new(50, 0, 0));
+        sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
+        Assert.True(sensor.IsHidden);
+        hook.Object.Active = false;
+        sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
+        Assert.True(sensor.IsRemoved);
+    }
+
+    [Fact]
+    public void MarkersComeAndGoWithWhatTheyMark()
+    {
+        using var stage = new TestStage();
+        var hook = stage.Put("hook", 1);
+        stage.Hit(Key.Up);
+        stage.Game.RunSeconds(1);
+        Assert.True(TestStage.Says("hook"));
+        stage.Korrin.Transform.Position = new(-7, 0, 0);
+        stage.Game.RunSeconds(1);
+        Assert.False(TestStage.Says("hook"));
+        stage.Korrin.Transform.Position = default;
+        stage.Game.RunSeconds(1);
+        Assert.NotNull(Scenes.Find<HotspotSensorUI>());
+        hook.Object.Destroy();
+        stage.Game.Run(2);
+        Assert.Null(Scenes.Find<HotspotSensorUI>());
+    }
+
+    [Fact]
+    public void FingersSeeOnlyTheNearestFew()
+    {
+        using var stage = new TestStage();
+        var hotspots = Enumerable.Range(0, 8).Select(i => stage.Put($"{i}", i * 0.4f)).ToArray();
+        stage.Tap(hotspots[0]);
+        stage.Game.RunSeconds(1);
+        Assert.Equal([.. Enumerable.Repeat(true, 6), false, false], hotspots.Select(hotspot => !stage.System.GetHotspotSensor(hotspot).IsHidden));
+    }
+}

@@ -1,0 +1,163 @@
+namespace Zyrel.Tests;
+
+public class HotspotUseTests
+{
+    private static readonly InventoryItem oar = new() { Id = 1, Label = "oar" };
+
+    [Fact]
+    public void TheMouseFindsWhatCanBeUsedNow()
+    {
+        using var stage = new TestStage();
+        var hook = stage.Put("hook", 0);
+        void Expect(Hotspot? found, string why)
+        {
+            stage.Point(hook);
+            Assert.True(Hotspot.Active == found, why);
+        }
+        Expect(hook, "in plain sight");
+
+        var wall = stage.Game.Make("wall").Add<BoxCollider>();
+        wall.Transform.Position = new(0, 1.6f, 0.5f);
+        Expect(null, "behind a wall");
+        wall.IsTrigger = true;
+        Expect(hook, "behind a volume that one can walk into");
+
+        hook.TurnOff();
+        Expect(null, "switched off");
+        hook.TurnOn();
+
+        hook.Boundary = stage.Game.Make("bay").Add<BoxCollider>(bay => (bay.IsTrigger, bay.Center) = (true, new(9, 1, 0)));
+        Expect(null, "the player stands outside of its boundary");
+        hook.Boundary = null;
+
+        stage.System.GetHotspotFilter(autoCreate: true)!.SetFilter("+", ZyrelHotspotFilter.FilterMode.Allowlist);
+        Expect(null, "a talk allows nothing");
+        stage.System.GetHotspotFilter(autoCreate: true)!.SetFilter("", ZyrelHotspotFilter.FilterMode.Denylist);
+
+        StateHandler.BeginCutscene(this);
+        Expect(null, "a cutscene runs");
+        StateHandler.EndCutscene(this);
+        stage.Game.Run();
+        Expect(hook, "play goes on");
+    }
+
+    [Fact]
+    public void AClickCountsOnlyWhereItBegan()
+    {
+        using var stage = new TestStage();
+        var (hook, chart) = (stage.Put("hook", -1), stage.Put("chart", 1));
+        stage.Click(hook);
+        Assert.Equal(["use hook"], stage.Take());
+        stage.Press(hook);
+        stage.Point(chart);
+        stage.Release(chart);
+        Assert.Empty(stage.Take());
+    }
+
+    [Fact]
+    public void KeysUseTheNearestThingInReach()
+    {
+        using var stage = new TestStage();
+        stage.Put("hook", 1.5f);
+        stage.Put("chart", -1);
+        stage.Put("barrel", 3);
+        stage.Hit(Key.Space);
+        Assert.Equal(["use chart"], stage.Take());
+        stage.Korrin.Transform.Position = new(-3.5f, 0, 0);
+        stage.Game.Run(2);
+        stage.Hit(Key.Space);
+        Assert.Empty(stage.Take());
+    }
+
+    [Fact]
+    public void AFingerFirstWalksToWhatIsFarOff()
+    {
+        using var stage = new TestStage();
+        var barrel = stage.Put("barrel", 3);
+        stage.Tap(barrel);
+        stage.Game.RunSeconds(0.5);
+        stage.Tap(barrel);
+        Assert.Empty(stage.Take());
+        stage.Game.RunSeconds(3);
+        Assert.InRange(stage.Korrin.Transform.Position.X, 2, 3);
+        stage.Tap(barrel);
+        Assert.Equal(["use barrel"], stage.Take());
+    }
+
+    [Fact]
+    public void ThePressThatEndsATalkUsesNothing()
+    {
+        using var stage = new TestStage();
+        var hook = stage.Put("hook", 0);
+        ZyrelRuntimeTranscript.RunActionListWithTranscript(">>korrin/end\nSorry.");
+        stage.Game.RunSeconds(2);
+        Assert.False(StateHandler.InGameplay);
+        stage.Hit(Key.Space);
+        stage.Game.RunSeconds(1);
+        Assert.True(StateHandler.InGameplay);
+        Assert.Empty(stage.Take());
+
+        ZyrelRuntimeTranscript.RunActionListWithTranscript(">>korrin/end\nSorry.");
+        stage.Game.RunSeconds(2);
+        stage.Click(hook);
+        stage.Game.RunSeconds(1);
+        Assert.True(StateHandler.InGameplay);
+        Assert.Empty(stage.Take());
+    }
+
+    [Fact]
+    public void AnItemIsUsedWhereItBelongsAndElsewhereRefused()
+    {
+        using var stage = new TestStage();
+        var (rack, hook) = (stage.Put("rack", -1, takes: oar), stage.Put("hook", 1));
+        Inventory.Add(oar);
+        Inventory.Select(oar.Id);
+        stage.Click(hook);
+        Assert.Empty(stage.Take());
+        Assert.Null(Inventory.Selected);
+        stage.Game.RunSeconds(3);
+        Assert.True(TestStage.Says("I don't think those two know each other."));
+        stage.Hit(Key.Space);
+        stage.Game.RunSeconds(1);
+
+        Inventory.Select(oar.Id);
+        stage.Click(rack);
+        Assert.Equal(["oar on rack"], stage.Take());
+        Assert.Null(Inventory.Selected);
+    }
+
+    [Fact]
+    public void KeysChooseWhatAnItemIsFor()
+    {
+        using var stage = new TestStage();
+        stage.Put("rack", -1, takes: oar);
+        stage.Put("hook", 2);
+        Inventory.Add(oar);
+        Inventory.Select(oar.Id);
+        stage.System.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
+        stage.Hit(Key.Space);
+        Assert.Equal(oar, Inventory.Selected);
+        stage.Hit(Key.Left);
+        stage.Game.Run();
+        stage.Hit(Key.Space);
+        Assert.Equal(["oar on rack"], stage.Take());
+
+        stage.Game.Run(2);
+        Inventory.Select(oar.Id);
+        stage.System.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
+        stage.Hit(Key.Escape);
+        Assert.Null(Inventory.Selected);
+    }
+
+    [Fact]
+    public void WhoHasNoHandFreeSaysSo()
+    {
+        using var stage = new TestStage();
+        var hook = stage.Put("hook", 0);
+        stage.System.isInteractionRestricted = true;
+        stage.Click(hook);
+        Assert.Empty(stage.Take());
+        stage.Game.RunSeconds(3);
+        Assert.True(TestStage.Says("Sorry, not now. Sorry."));
+    }
+}
