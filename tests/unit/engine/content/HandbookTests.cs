@@ -33,7 +33,7 @@ public partial class HandbookTests
         game.RunSeconds(3);
         Speech.Started -= Note;
         Assert.Equal(["The spare lantern."], said);
-        Assert.Equal(-0.3f, Player.Current!.Transform.Position.X);
+        Assert.Equal(1.2f, Player.Current!.Transform.Position.Z);
         Assert.Empty(game.Errors);
     }
 
