@@ -8,8 +8,6 @@ public sealed class TestScreen : IDisposable
     public TestScreen()
     {
         Input.Taken += ZyrelUI.FollowDevices;
-        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
-        ZyrelInput.ButtonSource = ZyrelButtonSource.Keyboard;
         Canvas = new("Canvas");
         Canvas.UseRect();
         Canvas.SetScene(Game.Scene);

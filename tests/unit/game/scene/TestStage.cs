@@ -12,7 +12,6 @@ public sealed class TestStage : IDisposable
         Input.Taken += ZyrelUI.FollowDevices;
         PlayerInput.Control = new PlayerControl();
         UpdateOrder.Set<ZyrelInteractionSystem>(1000);
-        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
         ZData.Runtime.stageSession.SetRoleName("Korrin");
 
         Game.Make("Camera").Add<Camera>(camera => camera.Transform.Position = new(0, 1.625f, -6.25f));
