@@ -48,4 +48,18 @@ public partial class HandbookTests
         Assert.Equal(2, new ConfigSet(typeof(InventoryItem)).FindAll().Count());
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void TheMarksForWritersAreKnown()
+    {
+        using var game = new TestGame();
+        var handbook = File.ReadAllText(Path.Combine(ContentFolder.Root, "..", "docs", "content.md"));
+        var marks = Mark.Matches(handbook);
+        Assert.True(marks.Count > 20);
+        foreach (Match mark in marks) _ = DialogueLineInstructionBuilder.GetInstructionsFromLine(mark.Groups[1].Value).ToArray();
+        Assert.Empty(game.Errors);
+    }
+
+    [GeneratedRegex(@"`(\[[^`]+:[^`]*\])`")]
+    private static partial Regex Mark { get; }
 }
