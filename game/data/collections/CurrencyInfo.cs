@@ -9,6 +9,13 @@ public sealed class CurrencyUnit
     public CurrencyUnitType unitType;
     public CurrencyType currencyType;
     public int amount;
+
+    /// <summary>Reads "+2 druem" or "-1 pen" from a content file; null for anything else.</summary>
+    public static CurrencyUnit? Parse(string text)
+    {
+        if (text.Split(' ') is not [var amount, var currency] || !int.TryParse(amount, out var change) || !Enum.TryParse<CurrencyType>(currency, true, out var type)) return null;
+        return new() { unitType = change < 0 ? CurrencyUnitType.Decrease : CurrencyUnitType.Increase, currencyType = type, amount = Math.Abs(change) };
+    }
 }
 
 /// <summary>One price or reward, possibly in both currencies.</summary>

@@ -36,8 +36,8 @@ public sealed partial class ZyrelCurrencySaveData
     public bool ApplyCurrencyInfo(CurrencyInfo? info)
     {
         if (info is null) return true;
-        var prices = info.units.Where(static unit => unit.unitType == CurrencyUnitType.Decrease).ToLookup(static unit => unit.currencyType, static unit => unit.amount);
-        if (!prices.All(price => CheckBalance(price.Key, price.Sum()))) return false;
+        var prices = info.units.Where(static unit => unit.unitType == CurrencyUnitType.Decrease).GroupBy(static unit => unit.currencyType);
+        if (!prices.All(price => CheckBalance(price.Key, price.Sum(static unit => unit.amount)))) return false;
         var isWhole = true;
         foreach (var unit in info.units) isWhole &= ApplyCurrencyUnit(unit);
         return isWhole;

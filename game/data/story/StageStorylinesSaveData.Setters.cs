@@ -35,7 +35,8 @@ public sealed partial class StageStorylinesSaveData
         stage.SetAccessFlag(flagID);
     }
 
-    public void SetStageTaskStatus(int storylineID, int stageLocalID, int taskLocalID, StageTaskStatus status, bool forceSetStatus, bool alsoSetCurrentStageSessionData)
+    public void SetStageTaskStatus(
+        int storylineID, int stageLocalID, int taskLocalID, StageTaskStatus status, bool forceSetStatus, bool alsoSetCurrentStageSessionData)
     {
         if (GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true) is not { } stage) return;
         var before = alsoSetCurrentStageSessionData

@@ -27,7 +27,13 @@ public sealed partial class StageStorylinesSaveData
 
     /// <summary>The stages that have become possible and that the player has not heard of yet.</summary>
     public List<StageIDPair> GetNewlyUnlockedStages() =>
-        [.. from storyline in storylinesSave where storyline.storylineID != 0 from stage in storyline.stageSave where stage.IsUnlockableJustNow select stage.IDPair];
+    [
+        .. from storyline in storylinesSave
+           where storyline.storylineID != 0
+           from stage in storyline.stageSave
+           where stage.IsUnlockableJustNow
+           select stage.IDPair,
+    ];
 
     public int GetCheckedCompleteStorylineCount() => checkedCompleteStorylineCount;
     public void RecordCheckedCompleteStorylineCount() => SetCheckedCompleteStorylineCount(GetCurrentCompletedStorylineCount());

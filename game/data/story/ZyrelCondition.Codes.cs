@@ -32,6 +32,10 @@ public sealed partial class ZyrelCondition
         int NumberAt(int place) => int.TryParse(words.ElementAtOrDefault(place), out var number) ? number : 0;
     }
 
+    /// <summary>Reads a code from a content file; null when its first word is unknown.</summary>
+    public static ZyrelCondition? Parse(string code) =>
+        TypeFromString(code.Split(':')[0]) == ZyrelConditionType.Undefined ? null : FromConditionCode(code);
+
     public static ZyrelConditionType TypeFromString(string word) => word.ToLowerInvariant() switch
     {
         "success" => ZyrelConditionType.StageSuccess,

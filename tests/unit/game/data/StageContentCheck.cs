@@ -1,0 +1,66 @@
+namespace Zyrel.Tests;
+
+/// <summary>What the stages' files say about one another.</summary>
+public class StageContentCheck
+{
+    [Fact]
+    public void EveryStageFitsIntoTheStory()
+    {
+        using var player = new TestPlayer();
+        var config = ZData.Config;
+        var faults = new List<string>();
+
+        foreach (var stage in Config.All<StageInfo>())
+        {
+            var name = stage.IDPair;
+            foreach (var scene in stage.subScenes.Select(scene => scene.filename).Append(stage.stageSceneName))
+                Expect(ContentFolder.Has($"scenes/{scene}") || NotYet.Lists($"scenes/{scene}"), $"{name}: scene {scene}");
+            Expect(config.locationConfig.GetLocation(stage.location) is not null, $"{name}: location {stage.location}");
+            Expect(config.locationConfig.GetDaypart(stage.daypart) is not null, $"{name}: daypart {stage.daypart}");
+            Expect(config.roleIconConfig.GetInfo(stage.stageRoleIconKey) is not null, $"{name}: role {stage.stageRoleIconKey}");
+            foreach (var (id, next) in stage.questChain.chains.EnumerateIDPairs())
+                Expect(stage.GetQuestEvent(id) is not null && stage.GetQuestEvent(next) is not null, $"{name}: quest {id}-{next}");
+            foreach (var ev in stage.questChain.events.Where(ev => ev.IsEffect))
+                Expect(stage.GetEffectChain(ev.effectChainID)?.GetEndOfChain() is not null && stage.GetEffectSlideChain(ev.effectChainID) is not null, $"{name}: effect chain {ev.effectChainID}");
+        }
+
+        var conditions = config.conditionConfig;
+        foreach (var dependency in config.storylines.dependency.dependencyList)
+        {
+            Expect(dependency.stageIDPair.IsValid, $"dependency of {dependency.stageIDPair}");
+            foreach (var group in new[] { dependency.unlockConditionGroup, dependency.discardConditionGroup })
+                Expect(group == 0 || conditions.GetConditionGroup(group) is not null, $"{dependency.stageIDPair}: group {group}");
+        }
+        foreach (var hidden in conditions.hiddenStoryEvents)
+            Expect(hidden.stage.StageInfo?.GetStoryEvent(hidden.storyEventID) is not null && conditions.GetConditionGroup(hidden.revealConditionGroupID) is not null, $"hidden {hidden.stage} #{hidden.storyEventID}");
+        foreach (var group in conditions.conditionGroups)
+        {
+            Expect(Array.TrueForAll(group.subGroups, id => conditions.GetConditionGroup(id) is not null), $"group {group.groupID}: sub-groups");
+            foreach (var condition in group.conditions) Expect(AsksForSomething(condition), $"group {group.groupID}: {condition.conditionType} {condition.intParam1}");
+        }
+        Assert.Empty(faults);
+
+        void Expect(bool holds, string what)
+        {
+            if (!holds) faults.Add(what);
+        }
+    }
+
+    private static bool AsksForSomething(ZyrelCondition condition)
+    {
+        var stage = condition.stageIDPair.StageInfo;
+        return condition.conditionType switch
+        {
+            ZyrelConditionType.StageSuccess or ZyrelConditionType.StageFailed => stage is not null,
+            ZyrelConditionType.ButterflyEffectTriggered => stage?.GetButterflyEffectByLocalID(condition.intParam1) is not null,
+            ZyrelConditionType.TaskFinished or ZyrelConditionType.TaskFailed => stage?.GetTaskByLocalID(condition.intParam1) is not null,
+            ZyrelConditionType.ClueCollected => stage?.GetClueByLocalID(condition.intParam1) is not null,
+            ZyrelConditionType.GeoNoteCollected => ZData.Config.geographyNoteConfig.GetGeographyNoteByID(condition.intParam1) is not null,
+            ZyrelConditionType.StoryEventActive => stage?.GetStoryEvent(condition.intParam1)?.GetOverrideOption(condition.intParam2) is not null,
+            ZyrelConditionType.QuestEventActive or ZyrelConditionType.QuestEventOverride => stage?.GetQuestEvent(condition.intParam1) is not null,
+            ZyrelConditionType.MindmapNode => ZData.Config.mindmapConfig.Get(condition.intParam1)?.GetNode(condition.intParam2) is not null,
+            ZyrelConditionType.MindmapTag => ZData.Config.mindmapConfig.Get(condition.intParam1)?.EnumerateNodesByTag(condition.stringParam).Any() ?? false,
+            _ => false,
+        };
+    }
+}
