@@ -7,6 +7,7 @@ internal static class Startup
     {
         ZyrelDataManager.SaveFailed += SaveNotice.Show;
         Input.Taken += ZyrelUI.FollowDevices;
+        Input.Taken += OpenConsole;
         PlayerInput.Control = new PlayerControl();
         UIEvents.IsSubmitPressed = static () => ZyrelInput.confirm;
         UIEvents.IsCancelPressed = static () => ZyrelInput.cancel;
@@ -24,6 +25,7 @@ internal static class Startup
     /// <summary>The bridge leads the selection through the screens before anybody acts on buttons. What is clicked in the scene comes after all else has moved, and the drawn cursor last.</summary>
     private static void SetOrders()
     {
+        UpdateOrder.Set<ZyrelDevConsoleUI>(-20);
         UpdateOrder.Set<FrameworkEventHandler>(-10);
         UpdateOrder.Set<DialogueUIZyrel>(10);
         UpdateOrder.Set<StageUI>(20);
@@ -31,6 +33,11 @@ internal static class Startup
         UpdateOrder.Set<PopupBox>(50);
         UpdateOrder.Set<ZyrelInteractionSystem>(1000);
         UpdateOrder.Set<CanvasCursor>(2000);
+    }
+
+    private static void OpenConsole()
+    {
+        if (Input.Current.Pressed[Key.Slash] && !UIEvents.IsTyping) ZData.ToggleDevConsole();
     }
 
     private static void UseFonts() => Fonts.Language = ZData.Common.localeKey;

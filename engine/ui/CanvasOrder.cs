@@ -8,10 +8,10 @@ public enum CanvasOrder
     Popups,
     /// <summary>Explains a screen by dimming it and lifting parts of it.</summary>
     Guide,
+    Console,
     /// <summary>Questions that must be answered before anything else.</summary>
     Prompts,
     Tips,
-    Console,
     /// <summary>The drawn cursor, and the curtain while a scene loads.</summary>
     Cursor,
 }

@@ -29,6 +29,5 @@ public static class ZData
             return;
         }
         console.Object.Active = !console.Object.Active;
-        if (!console.Object.Active) console.RefreshStages();
     }
 }

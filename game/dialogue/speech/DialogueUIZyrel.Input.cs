@@ -21,7 +21,6 @@ public sealed partial class DialogueUIZyrel
         if (ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
             || isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())
             for (var i = 0; i < contexts.Count; i++) contexts[i].Next();
-        if (Input.Current.Pressed[Key.Slash]) ZData.ToggleDevConsole();
     }
 
     private void ReadFastForward()
