@@ -40,6 +40,10 @@ internal sealed partial class Actor
                 return null;
             case "use":
                 return Use(words[0]);
+            case "choose":
+                return Choose(words[0]);
+            case "confirm":
+                return Confirm(words);
             case "press":
                 return Press(words);
             case "hold":
@@ -84,39 +88,20 @@ internal sealed partial class Actor
         return null;
     }
 
-    /// <summary>Goes to a thing and uses it: by a click or tap, or on foot and with the confirm key.</summary>
-    private string? Use(string name)
-    {
-        var near = Condition.Read(["near", name], protocol);
-        if (hands.Device is "mouse" or "touch") return At(name, Click) ?? WaitFor(["near", name], UsualLimit);
-        if (Eyes.FindObject(name) is not { } thing) return $"there is no \"{name}\"";
-        var arrived = Until(() => near.IsSo() || !Steer(thing.Transform.Position), UsualLimit);
-        hands.Walk(Vector2.Zero);
-        if (!arrived || !near.IsSo()) return near.Instead();
-        Tap(hands.Device == "pad" ? "pad:A" : "Space");
-        return null;
-    }
-
-    /// <summary>Holds whatever leads to a place; false when nobody is there to be led.</summary>
-    private bool Steer(Vector3 place)
-    {
-        if (Player.Current is not { } player) return false;
-        var way = place - player.Transform.Position;
-        hands.Walk(new(way.X, Math.Clamp(place.Z, Floor.Nearest, Floor.Farthest) - player.Transform.Position.Z));
-        return true;
-    }
-
     /// <summary>"press Space", "press Tab 3", or "press Space until text "Korrin"".</summary>
-    private string? Press(string[] words)
+    private string? Press(string[] words) => Repeat(words[1..], () => Tap(words[0]));
+
+    /// <summary>Does something once, some times, or until something is so.</summary>
+    private string? Repeat(string[] words, Action act)
     {
-        if (words.Length > 1 && words[1] == "until")
+        if (words is ["until", .. var rest])
         {
-            var condition = Condition.Read(words[2..], protocol);
-            for (var end = Clock.Time + UsualLimit; Clock.Time < end; Tap(words[0]))
+            var condition = Condition.Read(rest, protocol);
+            for (var end = Clock.Time + UsualLimit; Clock.Time < end; act())
                 if (Until(condition.IsSo, 0.25)) return null;
-            return $"not so after pressing for long; {condition.Instead()}";
+            return $"not so after trying for long; {condition.Instead()}";
         }
-        for (var times = words.Length > 1 ? Number(words[1]) : 1; times > 0; times--) Tap(words[0]);
+        for (var times = words.Length > 0 ? Number(words[0]) : 1; times > 0; times--) act();
         return null;
     }
 
@@ -188,17 +173,22 @@ internal sealed partial class Actor
             return null;
         }
         if (Eyes.Find(name) is not { } thing) return $"there is no \"{name}\"; to be read is {string.Join(" / ", Eyes.AllWords())}";
-        // Nobody aims at what is still on its way.
-        Vector2 last;
-        var patience = 30;
-        do
-        {
-            last = Eyes.PlaceOf(thing);
-            RunFrame();
-        }
-        while (patience-- > 0 && Vector2.Distance(last, Eyes.PlaceOf(thing)) > 1);
-        act(Eyes.PlaceOf(thing));
+        act(PlaceAtRest(thing));
         return null;
+    }
+
+    /// <summary>Nobody aims at what is still on its way.</summary>
+    private Vector2 PlaceAtRest(SceneObject thing)
+    {
+        var place = Eyes.PlaceOf(thing);
+        for (var patience = 30; patience > 0; patience--)
+        {
+            RunFrame();
+            var last = place;
+            place = Eyes.PlaceOf(thing);
+            if (Vector2.Distance(last, place) <= 1) break;
+        }
+        return place;
     }
 
     private string? At(string name, Func<Vector2, string?> act)

@@ -25,7 +25,7 @@ internal sealed record Condition(Func<bool> IsSo, Func<string> Instead)
 
     private static Condition Not(Condition other) => new(() => !other.IsSo(), () => $"it is so all the same; {other.Instead()}");
 
-    private static string WhatCanBeRead() => $"to be read is {string.Join(" / ", Eyes.AllWords())}";
+    public static string WhatCanBeRead() => $"to be read is {string.Join(" / ", Eyes.AllWords())}";
 
     private static bool IsNear(string name) =>
         Player.Current is { } player && Eyes.FindObject(name) is { } thing
@@ -33,6 +33,8 @@ internal sealed record Condition(Func<bool> IsSo, Func<string> Instead)
             ? Hotspot.Active == hotspot
             : MathF.Abs(player.Transform.Position.X - thing.Transform.Position.X) < Near);
 
+    /// <summary>Nothing loads, talks, pops up or moves by script, and the player may act.</summary>
     private static bool IsIdle() =>
-        !Scenes.IsLoading && StateHandler.InGameplay && Player.Current is null or { IsMovingAlongPath: false };
+        !Scenes.IsLoading && StateHandler.InGameplay && StateHandler.InteractionIsOn && Scenes.Find<PopupBox>() is null
+        && Player.Current is null or { IsMovingAlongPath: false };
 }

@@ -26,9 +26,22 @@ internal static class Eyes
     public static Vector2 PlaceOf(SceneObject thing)
     {
         if (thing.Rect is { } rect) return rect.ScreenArea.Center;
-        var place = Camera.Main!.View.ToScreen(thing.Transform.Position);
-        return new(place.X, place.Y);
+        return OnScreen(thing.Get<Hotspot>()?.Middle ?? thing.Transform.Position);
     }
+
+    /// <summary>A pixel that shows a thing and neither a screen, a wall nor somebody before it; null when it is out of sight.</summary>
+    public static Vector2? FindPointOn(Hotspot hotspot)
+    {
+        foreach (var offset in (ReadOnlySpan<Vector2>)[default, new(0, 0.3f), new(0.3f, 0), new(-0.3f, 0), new(0, -0.3f), new(0, 0.6f)])
+        {
+            var pixel = OnScreen(hotspot.Middle + new Vector3(offset, 0));
+            if (new Area(Vector2.Zero, Screen.Size).Contains(pixel) && UIEvents.At(pixel) is null
+                && Space.Hit(Camera.Main!.View.ToRay(pixel), takes: Hotspot.CanBeHit)?.Collider.Object == hotspot.Object) return pixel;
+        }
+        return null;
+    }
+
+    private static Vector2 OnScreen(Vector3 place) => Camera.Main!.View.ToScreen(place) is var pixel ? new(pixel.X, pixel.Y) : default;
 
     private static bool CanBeRead(Text text)
     {

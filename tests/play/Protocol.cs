@@ -29,6 +29,12 @@ internal sealed class Protocol
         }
     }
 
+    /// <summary>How often exactly this was written.</summary>
+    public int Count(string text)
+    {
+        lock (lines) return lines.Count(line => line.Text == text);
+    }
+
     /// <summary>The next error that nobody expected.</summary>
     public string? TakeError()
     {

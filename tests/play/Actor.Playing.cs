@@ -1,0 +1,105 @@
+using System.Globalization;
+
+namespace Zyrel.Play;
+
+/// <summary>What a player does in a stage, each time with the device in hand.</summary>
+internal sealed partial class Actor
+{
+    private bool HasPointer => hands.Device is "mouse" or "touch";
+    private string ConfirmButton => hands.Device == "pad" ? "pad:A" : "Space";
+
+    /// <summary>Goes to a thing and uses it, or uses on it what is in hand.</summary>
+    private string? Use(string name)
+    {
+        if (Eyes.FindObject(name) is not { } thing) return $"there is no \"{name}\"";
+        if (thing.Get<Hotspot>() is not { } hotspot) return HasPointer || Player.Current is null ? At(name, Click) : UseOnFoot(thing, thing.Transform.Position);
+        var trouble = WaitFor(["idle"], UsualLimit);
+
+        var uses = CountUses();
+        var end = Clock.Time + UsualLimit;
+        while (CountUses() == uses && trouble is null)
+        {
+            if (Clock.Time > end) return $"\"{name}\" cannot be used; {Condition.Read(["near", name], protocol).Instead()}";
+            trouble = HasPointer ? ClickOn(hotspot) : Inventory.Selected is null ? UseOnFoot(thing, hotspot.Place) : UseItemOn(hotspot);
+        }
+        // One is there when the feet stand still.
+        return trouble ?? (Until(static () => Player.Current is not { IsMovingAlongPath: true }, UsualLimit) ? null : $"nobody gets to \"{name}\"");
+
+        int CountUses() => protocol.Count($"Hotspot Use: {thing.Name}") + protocol.Count($"Use Item on Hotspot: {thing.Name}");
+    }
+
+    /// <summary>Clicks on a thing; if it is not to be seen, on the floor at that end of the picture.</summary>
+    private string? ClickOn(Hotspot hotspot)
+    {
+        if (Eyes.FindPointOn(hotspot) is { } point) Click(point);
+        else Click(new Vector2(Eyes.PlaceOf(hotspot.Object).X < Screen.Width / 2f ? 0.1f : 0.9f, 0.12f) * Screen.Size);
+        // A tap may only have led there.
+        Until(static () => Player.Current is not { IsMovingAlongPath: true }, UsualLimit);
+        return null;
+    }
+
+    private string? UseOnFoot(SceneObject thing, Vector3 place)
+    {
+        var near = Condition.Read(["near", thing.Name], protocol);
+        Until(() => near.IsSo() || !Steer(place), UsualLimit);
+        hands.Walk(Vector2.Zero);
+        RunFrames(2);
+        if (!near.IsSo()) return near.Instead();
+        Tap(ConfirmButton);
+        return null;
+    }
+
+    /// <summary>Goes from marker to marker until the right one is chosen.</summary>
+    private string? UseItemOn(Hotspot hotspot)
+    {
+        var way = Hotspot.Active is { } chosen ? Eyes.PlaceOf(hotspot.Object) - Eyes.PlaceOf(chosen.Object) : Vector2.UnitX;
+        if (Hotspot.Active == hotspot) Tap(ConfirmButton);
+        else Tap(Towards(way));
+        return null;
+    }
+
+    /// <summary>Holds whatever leads to a place, round what is in the way; false when nobody is there to be led.</summary>
+    private bool Steer(Vector3 place)
+    {
+        if (Player.Current is not { } player) return false;
+        var (here, corners) = (player.Transform.Position, new List<Vector3>());
+        WalkMap.For(player.Radius)?.FindPath(here, place, corners);
+        var next = corners.Find(corner => Vector3.Distance(corner, here) > 0.2f);
+        if (next == default) next = place;
+        hands.Walk(new(next.X - here.X, next.Z - here.Z));
+        return true;
+    }
+
+    /// <summary>Waits for the answers of a conversation and picks one, counted from 1.</summary>
+    private string? Choose(string number)
+    {
+        var place = int.Parse(number, CultureInfo.InvariantCulture) - 1;
+        if (!Until(() => Answers().Count > place, UsualLimit)) return $"there is no answer {number}; {Condition.WhatCanBeRead()}";
+        var answer = Answers()[place].Object;
+        if (HasPointer)
+        {
+            Click(PlaceAtRest(answer));
+            return null;
+        }
+        for (var tries = Answers().Count + 1; tries > 0 && UIEvents.Selected != answer; tries--) Tap(Towards(-Vector2.UnitY));
+        if (UIEvents.Selected != answer) return $"answer {number} cannot be selected";
+        Tap(ConfirmButton);
+        return null;
+
+        static List<DialogueOptionBubble> Answers() =>
+            [.. Scenes.FindAll<DialogueOptionBubble>().OrderBy(static answer => answer.Object.SiblingIndex)];
+    }
+
+    /// <summary>"confirm", "confirm 3" or "confirm until idle": goes on in a talk or prompt.</summary>
+    private string? Confirm(string[] words) => Repeat(words, () =>
+    {
+        if (HasPointer) Click(new Vector2(0.5f, 0.62f) * Screen.Size);
+        else Tap(ConfirmButton);
+    });
+
+    private string Towards(Vector2 way)
+    {
+        var key = MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X > 0 ? "Right" : "Left" : way.Y > 0 ? "Up" : "Down";
+        return hands.Device == "pad" ? $"pad:{key}" : key;
+    }
+}
