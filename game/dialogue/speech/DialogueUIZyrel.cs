@@ -6,6 +6,8 @@ namespace Zyrel;
 public sealed partial class DialogueUIZyrel : Component
 {
     private readonly List<DialogueSpeechContext> contexts = [];
+
+    /// <summary>Those that play a line which nobody says.</summary>
     private readonly List<DialogueLineInstructionProcessor> lineProcessors = [];
 
     /// <summary>Lets a speech begin.</summary>
@@ -43,10 +45,14 @@ public sealed partial class DialogueUIZyrel : Component
     /// <summary>Plays a line that nobody says: it only makes things happen.</summary>
     public void ProcessVirtualSpeech(DialogueSpeech speech)
     {
-        var processor = lineProcessors.Find(static processor => processor.IsFinished);
-        if (processor is null) lineProcessors.Add(processor = new());
+        var processor = new DialogueLineInstructionProcessor();
+        lineProcessors.Add(processor);
         processor.Parse(speech.lineText);
-        processor.SetSequenceEndCallback(speech.CallOnSpeechEndOnlyOnce);
+        processor.SetSequenceEndCallback(() =>
+        {
+            lineProcessors.Remove(processor);
+            speech.CallOnSpeechEndOnlyOnce();
+        });
         Start(processor.ExecuteList());
     }
 
@@ -58,10 +64,20 @@ public sealed partial class DialogueUIZyrel : Component
         SetFFInput(false);
     }
 
+    protected override void OnStart() => PrepareLetters();
+
     protected override void OnCreate()
     {
         if (Get<Canvas>() is { } canvas) ZyrelUI.RegisterCanvasScaler(canvas);
         bubblePool.InitDelegates(() => speechBubbleTemplate.Make<DialogueTextBubble>(Object), null);
+    }
+
+    /// <summary>Draws the letters of all talks beside the game, so that no bubble has to wait for its own.</summary>
+    private void PrepareLetters()
+    {
+        if (L10N.currentTranscriptBundle is not { } talks || Get<Canvas>() is not { } canvas) return;
+        var words = speechBubbleTemplate.Get<DialogueTextBubble>()!.speechText;
+        Glyphs.Prepare(talks.Transcripts, words.SettingsFor(words.Rect.Size) with { Scale = canvas.Scale });
     }
 
     /// <summary>The last bubble of a talk stays while the player thinks of an answer, but not when the game goes on.</summary>

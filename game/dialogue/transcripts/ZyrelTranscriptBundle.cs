@@ -9,6 +9,9 @@ public sealed class ZyrelTranscriptBundle : Component
     public string? GetTranscriptScript(string id) => GetOverrideBundle().GetTranscript(id) ?? Source.GetTranscript(id);
     public string? GetSceneText(string key) => GetOverrideBundle().GetSceneText(key) ?? Source.GetSceneText(key);
 
+    /// <summary>All talks of the scene as the player will read them.</summary>
+    public IEnumerable<string> Transcripts => Source.Transcripts.Keys.Select(id => GetTranscriptScript(id)!);
+
     /// <summary>The texts in the player's language.</summary>
     public TranscriptBundleFileData GetOverrideBundle() => Read($"text/{ZData.Common.localeKey}");
 
