@@ -72,6 +72,9 @@ public sealed class HotspotSensor(Hotspot hotspot)
         marker.RefreshPosition();
     }
 
+    /// <summary>Whether the marker is shown at a pixel.</summary>
+    public bool IsMarkedAt(Vector2 pixel) => (IsVisible || IsActive) && !hotspot.IsGone && ui.Alive() is { } marker && marker.Object.Rect!.Covers(pixel);
+
     /// <summary>The marker. It is made when it is first shown; scenes without talk have none.</summary>
     public HotspotSensorUI? GetUI()
     {

@@ -91,8 +91,11 @@ public sealed partial class ZyrelInteractionSystem
     {
         if (!StateHandler.InGameplay || FrameworkEventHandler.IsFrameworkSystemPaused) return null;
         if (ZyrelUI.HasNoTouchesInTouchMode() || ZyrelUI.IsPointerOverSceneObject() || CameraCache.main is not { } camera) return null;
-        var ray = camera.View.ToRay(PlayerInput.Control.Pointer);
-        var hotspot = Space.Hit(ray, layers: hotspotLayerMask, takes: Hotspot.CanBeHit)?.Collider.Get<Hotspot>();
+        var pointer = PlayerInput.Control.Pointer;
+        // A marker is as good as the thing that it marks.
+        foreach (var sensor in sensors.Values)
+            if (sensor.IsMarkedAt(pointer)) return sensor.Hotspot;
+        var hotspot = Space.Hit(camera.View.ToRay(pointer), layers: hotspotLayerMask, takes: Hotspot.CanBeHit)?.Collider.Get<Hotspot>();
         return hotspot is { IsPlayerInside: true } && IsLetThrough(hotspot) ? hotspot : null;
     }
 
