@@ -1,10 +1,13 @@
 namespace Zyrel;
 
 /// <summary>The small menu that comes down over a scene. While it is open, nobody behind it moves.</summary>
-public sealed partial class GameMenu : Component
+public sealed class GameMenu : Component
 {
-    /// <summary>The entry that keys and pads begin with.</summary>
-    public Selectable First;
+    /// <summary>The way in for mouse and finger.</summary>
+    public Button Pause;
+
+    /// <summary>Leads keys and pads through the entries.</summary>
+    public ZyrelUINaviGroup Entries;
 
     /// <summary>How things stand: the name of the language, on or off.</summary>
     public Text LanguageState;
@@ -14,11 +17,20 @@ public sealed partial class GameMenu : Component
     [Runtime]
     public bool IsOpen { get; private set; }
 
-    [Callable]
-    public void Open() => Show(true);
+    /// <summary>Not while somebody talks or another screen is open: what they have stopped must not go on because of the menu.</summary>
+    private static bool MayOpen => StateHandler.InGameplay && StateHandler.InteractionIsOn;
 
     [Callable]
-    public void Close() => Show(false);
+    public void Open()
+    {
+        if (MayOpen) Show(true);
+    }
+
+    [Callable]
+    public void Close()
+    {
+        if (IsOpen) Show(false);
+    }
 
     /// <summary>Goes round the languages. Every text that can be seen changes at once.</summary>
     [Callable]
@@ -49,12 +61,28 @@ public sealed partial class GameMenu : Component
     [Callable]
     public void Leave() => GameLoop.End();
 
+    protected override void OnUpdate()
+    {
+        Pause.Interactable = IsOpen || MayOpen;
+        if (!IsOpen)
+        {
+            if (ZyrelInput.menu) Open();
+        }
+        // Enter opens menus; on a list of entries everybody expects it to take one.
+        else if (ZyrelInput.enter && ZyrelInput.IsKeyboard) (Entries.LocalSelected as Button)?.Click();
+        else if (ZyrelInput.cancel || ZyrelInput.menu) Close();
+        // Only one entry is ever lit: the mouse takes the selection along.
+        else if (UIEvents.Find(Pointer.Mouse) is { Over: { } over } mouse && mouse.Delta != Vector2.Zero
+            && over.Get<Button>() is { } entry && Entries.selectables.Contains(entry) && entry != Entries.LocalSelected) Entries.Select(entry);
+    }
+
     private void Show(bool isOpen)
     {
-        if (IsOpen == isOpen) return;
         IsOpen = isOpen;
         StateHandler.SwitchSystems(!isOpen);
-        UIEvents.Selected = isOpen ? First.Object : null;
+        Entries.SetActive(isOpen);
+        if (isOpen) Entries.SelectIndex(0);
+        else Entries.Cancel();
         Get<Animator>()!.SetBool("open", isOpen);
         ShowStates();
     }
