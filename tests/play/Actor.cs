@@ -10,11 +10,13 @@ internal sealed partial class Actor
     private readonly Hands hands = new();
     private readonly Protocol protocol = new();
     private readonly string pictures;
+    private readonly string script;
     private readonly bool isWatched;
 
     private Actor(Step start)
     {
         pictures = start.Option("pictures")!;
+        script = start.Option("script")!;
         isWatched = start.Option("window") is not null;
         if (start.Option("content") is { } content) ContentFolder.Root = content;
         Clock.FixedStep = FrameTime;
@@ -69,7 +71,7 @@ internal sealed partial class Actor
             trouble = error.ToString();
         }
         if (trouble is null) return "ok";
-        var picture = Path.Combine(pictures, $"failed-line-{step.Line}.png");
+        var picture = Path.Combine(pictures, $"{script}-failed-line-{step.Line}.png");
         Screen.SavePicture(picture);
         return $"{trouble} (see {picture})".ReplaceLineEndings(" | ");
     }

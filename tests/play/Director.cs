@@ -8,10 +8,12 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
     private GameProcess? game;
     private List<string> arguments = [];
     private Step? device;
+    private string name = "";
 
     /// <summary>Null when the whole script went as written, else the line and what was there instead.</summary>
     public string? Play(string script)
     {
+        name = Path.GetFileNameWithoutExtension(script);
         foreach (var step in Step.ReadAll(script))
             if (Do(step) is { } trouble) return $"{script}:{step.Line}: {step.Text}\n  {trouble}";
         return game?.Quit() is { } last ? $"{script}: at the end: {last}" : null;
@@ -54,7 +56,7 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
                 foreach (var file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(data, Path.GetFileName(file)));
         }
         if (start.Option("content") is { } changes) MixContent(changes);
-        arguments = [$"data={data}", $"pictures={pictures}", .. start.Words.Where(word => !word.StartsWith("data=") && !word.StartsWith("content="))];
+        arguments = [$"script={name}", $"data={data}", $"pictures={pictures}", .. start.Words.Where(word => !word.StartsWith("data=") && !word.StartsWith("content="))];
         if (start.Option("content") is not null) arguments.Add($"content={content}");
         // New players would get the language of their system; a script has to know what it will read.
         if (start.Option("data") == "empty" && start.Option("locale") is null) arguments.Add("locale=en-us");

@@ -12,13 +12,15 @@ internal static class ScriptedPlayer
         Directory.CreateDirectory(pictures);
         var failed = 0;
         var scripts = arguments.Where(argument => argument != "--window").ToList();
-        foreach (var script in scripts)
+        // With a window there is something to watch, so one game after the other.
+        var atOnce = showWindow ? 1 : Math.Max(1, Environment.ProcessorCount / 2);
+        Parallel.ForEach(scripts, new ParallelOptions { MaxDegreeOfParallelism = atOnce }, script =>
         {
             using var director = new Director(pictures, showWindow);
             var trouble = director.Play(script);
             Console.WriteLine(trouble is null ? $"passed {script}" : $"FAILED {trouble}");
-            if (trouble is not null) failed++;
-        }
+            if (trouble is not null) Interlocked.Increment(ref failed);
+        });
         Console.WriteLine($"{scripts.Count - failed} passed, {failed} failed");
         return failed == 0 && scripts.Count > 0 ? 0 : 1;
     }
