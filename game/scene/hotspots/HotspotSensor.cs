@@ -15,7 +15,6 @@ public sealed class HotspotSensor(Hotspot hotspot)
     private bool isInventoryTarget;
 
     public Hotspot Hotspot => hotspot;
-    public int SensorID { get; } = hotspot.Object.Id;
     public HotspotSensorState State { get; private set; } = HotspotSensorState.Hidden;
 
     /// <summary>From the place where one stands to use it.</summary>

@@ -15,7 +15,7 @@ public sealed partial class ZyrelInteractionSystem
         naviGroupMode = mode;
         if (mode == NaviGroupMode.UseItem)
         {
-            if (Player.Current is { } player) SenseAround(player.Transform.Position, radiusApproximateFullscreen);
+            if (Player.Current is { } player) SenseAround(player.Transform.Position);
             navi.SetActive(true);
             navi.SetInputTips("CENTER/YOFFSET:40/PIVOTX:0.35/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>");
             return;
@@ -43,21 +43,18 @@ public sealed partial class ZyrelInteractionSystem
         return chosen.Hotspot;
     }
 
+    /// <summary>Offers the markers of all that is near and can be used; the nearest comes first.</summary>
     private void RefreshNaviCandidates(Transform probe)
     {
-        var found = SenseAround(probe.Position, radiusVisibleIn);
+        SenseAround(probe.Position);
         naviCandidates.Clear();
+        HotspotSensorUI? nearest = null;
+        var least = radiusVisibleIn * radiusMultiplier;
         foreach (var sensor in sensors.Values)
         {
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
-        }
-        HotspotSensorUI? nearest = null;
-        var least = radiusVisibleOut * radiusMultiplier;
-        foreach (var collider in found)
-        {
-            var sensor = GetHotspotSensor(collider.Get<Hotspot>()!);
-            if (!CanBeUsedNow(sensor.Hotspot) || HasSelectedSelfUsableItem) continue;
+            if (sensor.CachedDistance >= radiusVisibleIn * radiusMultiplier || !CanBeUsedNow(sensor.Hotspot) || HasSelectedSelfUsableItem) continue;
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
             if (sensor.GetUI() is not { } marker) continue;
             naviCandidates.Add(marker);

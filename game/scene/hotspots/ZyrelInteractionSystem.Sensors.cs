@@ -4,6 +4,8 @@ public sealed partial class ZyrelInteractionSystem
 {
     private const int ColliderBufferLength = 32;
 
+    private static readonly Func<Collider, bool> isHotspot = static collider => collider.Get<Hotspot>() is not null;
+
     private readonly Collider[] colliders = new Collider[ColliderBufferLength];
     private readonly Dictionary<int, HotspotSensor> sensors = [];
     private ZyrelHotspotFilter? filter;
@@ -12,43 +14,31 @@ public sealed partial class ZyrelInteractionSystem
         filter.Alive() ?? (autoCreate ? filter = Object.Add<ZyrelHotspotFilter>() : null);
 
     /// <summary>The sensor of a hotspot, which is made when it is first needed.</summary>
-    public HotspotSensor GetHotspotSensor(Hotspot hotspot)
-    {
-        if (sensors.TryGetValue(hotspot.Object.Id, out var known)) return known;
-        var sensor = new HotspotSensor(hotspot);
-        sensor.SetDistanceThreshold(
-            radiusVisibleOut * radiusMultiplier, radiusVisibleIn * radiusMultiplier,
-            radiusActiveOut * radiusMultiplier, radiusActiveIn * radiusMultiplier);
-        return sensors[hotspot.Object.Id] = sensor;
-    }
+    public HotspotSensor GetHotspotSensor(Hotspot hotspot) =>
+        sensors.TryGetValue(hotspot.Object.Id, out var known) ? known : sensors[hotspot.Object.Id] = new(hotspot);
 
     private bool IsLetThrough(Hotspot hotspot) => filter.Alive()?.ValidateHotspot(hotspot) ?? true;
 
-    /// <summary>Sees to it that all hotspots around a place have sensors. They lie in the buffer afterwards.</summary>
-    private ReadOnlySpan<Collider> SenseAround(Vector3 place, float radius)
+    /// <summary>Sees to it that all hotspots around a place have sensors, also those high up on a wall.</summary>
+    private void SenseAround(Vector3 place)
     {
-        var found = colliders.AsSpan(0, Space.Near(place, radius * radiusMultiplier, colliders, hotspotLayerMask, isHotspot));
-        foreach (var collider in found) GetHotspotSensor(collider.Get<Hotspot>()!);
-        return found;
+        var count = Space.Near(place, radiusApproximateFullscreen * radiusMultiplier, colliders, hotspotLayerMask, isHotspot);
+        for (var i = 0; i < count; i++) GetHotspotSensor(colliders[i].Get<Hotspot>()!);
     }
-
-    private static readonly Func<Collider, bool> isHotspot = static collider => collider.Get<Hotspot>() is not null;
 
     private void RefreshNearbyHotspotSensors(Transform player, bool canBeActive)
     {
-        SenseAround(player.Position, radiusVisibleIn);
+        SenseAround(player.Position);
         foreach (var sensor in sensors.Values)
         {
-            SetReach(sensor, canBeActive);
+            sensor.SetDistanceThreshold(
+                radiusVisibleOut * radiusMultiplier, radiusVisibleIn * radiusMultiplier,
+                canBeActive ? radiusActiveOut * radiusMultiplier : 0, canBeActive ? radiusActiveIn * radiusMultiplier : 0);
             sensor.UpdateSensor(player, ChooseOverride(sensor.Hotspot));
             sensor.SetTargetIndicator(false);
         }
         PurgeRemovedSensors();
     }
-
-    private void SetReach(HotspotSensor sensor, bool canBeActive) => sensor.SetDistanceThreshold(
-        radiusVisibleOut * radiusMultiplier, radiusVisibleIn * radiusMultiplier,
-        canBeActive ? radiusActiveOut * radiusMultiplier : 0, canBeActive ? radiusActiveIn * radiusMultiplier : 0);
 
     /// <summary>With an item in hand all that it could be tried on shows itself.</summary>
     private HotspotSensor.StateOverrideMode ChooseOverride(Hotspot hotspot) =>
@@ -57,10 +47,7 @@ public sealed partial class ZyrelInteractionSystem
         : HotspotSensor.StateOverrideMode.None;
 
     private bool CanBeUsedNow(Hotspot hotspot) =>
-        StateHandler.InGameplay && !FrameworkEventHandler.IsFrameworkSystemPaused && IsOffered(hotspot);
-
-    private bool IsOffered(Hotspot hotspot) =>
-        hotspot.IsOn && IsLetThrough(hotspot)
+        StateHandler.InGameplay && !FrameworkEventHandler.IsFrameworkSystemPaused && !hotspot.IsGone && hotspot.IsOn && IsLetThrough(hotspot)
         && (hotspot.FirstUse is not null || SelectedItem is { } item && hotspot.FindUse(item) is not null);
 
     private void PurgeRemovedSensors()
