@@ -12,6 +12,10 @@ public sealed class CanvasCursor : Component
     private static bool HasCursor =>
         PlayerCursor.ForceShow || PlayerCursor.IsShown && !PlayerCursor.IsLocked && StateHandler.State != GameState.Cutscene;
 
+    /// <summary>Hangs from the pointer, unless the item is not for using on anything.</summary>
+    private static Sprite? ItemInHand =>
+        ZyrelInventoryBar.CheckInvItemSelfUsableInCurrentStage(Inventory.Selected) ? null : Inventory.Selected?.Picture;
+
     protected override void OnCreate()
     {
         // A pointer that loads its picture while it passes over something would flicker.
@@ -30,7 +34,7 @@ public sealed class CanvasCursor : Component
         loadingMaskImage.Enabled = Scenes.IsChanging;
         cursorImage.Enabled = ZyrelUI.ShouldShowCursor && Input.Current.Mouse.IsPresent;
         if (!cursorImage.Enabled) return;
-        if (HasCursor && Inventory.Selected?.Picture is { } item) Show(item, 1);
+        if (HasCursor && ItemInHand is { } item) Show(item, 1);
         else if (FindIcon() is { } icon) Show(icon.Picture, icon.Size);
     }
 
