@@ -23,6 +23,9 @@ public sealed partial class ZyrelUINaviGroup : Component
     public int priority;
     public bool activateOnEnable;
 
+    /// <summary>Keys and pads always find something selected here, so that the confirm button never does nothing.</summary>
+    public bool alwaysSelects;
+
     /// <summary>Works also while navigation is blocked.</summary>
     public bool ignoreBlock;
     public FirstFrom firstFrom;

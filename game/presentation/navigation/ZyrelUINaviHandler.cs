@@ -8,6 +8,8 @@ public sealed class ZyrelUINaviHandler
     private Vector2 lastDirectionInput;
     private bool hasTriggeredMove;
 
+    private ZyrelUINaviHandler() => ZyrelUI.OnInputMethodChange += RefreshSelection;
+
     public static ZyrelUINaviHandler Instance { get; } = new();
 
     /// <summary>Raised when what leads now is more or less urgent than what led before.</summary>
@@ -25,7 +27,9 @@ public sealed class ZyrelUINaviHandler
         if (hasTriggeredMove) lastDirectionInput = direction;
 
         if (FindLeader() is { } leader && leader != activeGroup) Activate(leader);
-        if (hasTriggeredMove && ActiveGroup is { IsActiveGroup: true } group) group.UpdateNavi(direction);
+        if (ActiveGroup is not { IsActiveGroup: true } group) return;
+        if (hasTriggeredMove) group.UpdateNavi(direction);
+        if (group is { alwaysSelects: true, IsNothingSelected: true } && ZyrelUI.IsController && group.GetFirstAvailableSelectable() is { } first) group.Select(first);
     }
 
     /// <summary>The direction in the frame in which it was pressed, for screens that move something themselves.</summary>
@@ -76,12 +80,19 @@ public sealed class ZyrelUINaviHandler
         return leader;
     }
 
+    /// <summary>With a mouse or finger only what is pointed at is lit, and the confirm key uses nothing that is not.</summary>
+    private void RefreshSelection()
+    {
+        if (ZyrelUI.IsController) ActiveGroup?.SelectRecorded();
+        else ActiveGroup?.Cancel();
+    }
+
     private void Activate(ZyrelUINaviGroup group)
     {
         var last = ActiveGroup;
         activeGroup = group;
         if (last?.priority != group.priority) NotifyPriorityChange();
-        group.SelectRecorded();
+        RefreshSelection();
         if (!IsBlocked) ZyrelUI.SetIconTips(group.inputTips);
     }
 }

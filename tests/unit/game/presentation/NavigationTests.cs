@@ -137,4 +137,27 @@ public class NavigationTests
         screen.Press(Left);
         Assert.False(group.IsNothingSelected);
     }
+
+    [Fact]
+    public void AMouseTakesTheSelectionAwayAndKeysBeginAnew()
+    {
+        using var screen = new TestScreen();
+        var (a, b) = (screen.Button("a"), screen.Button("b", 200));
+        var group = screen.Group(0, a, b);
+        group.alwaysSelects = true;
+        screen.Hold(InputFrame.Empty);
+        Assert.True(group.IsNothingSelected);
+        screen.Press(Right);
+        screen.Press(Right);
+        Assert.Equal(b.Object, UIEvents.Selected);
+
+        screen.Hold(new() { Mouse = new() { IsPresent = true, Position = new(40, 40) } });
+        Assert.Null(UIEvents.Selected);
+        var clicked = "";
+        a.OnClick.Add(() => clicked += "a");
+        b.OnClick.Add(() => clicked += "b");
+        screen.Press(TestScreen.Keys(Key.Space));
+        screen.Press(TestScreen.Keys(Key.Space));
+        Assert.Equal("a", clicked);
+    }
 }
