@@ -14,7 +14,10 @@ Benchmark[] benchmarks =
     new("10000 comparisons of stages", Limit: 1, StoryState.PrepareComparing),
 ];
 
-Log.Written += line => Console.Error.WriteLine(line.Text);
+Log.Written += static line =>
+{
+    if (line.Level > LogLevel.Info) Console.Error.WriteLine(line.Text);
+};
 Clock.FixedStep = 1 / 60.0;
 PictureCache.Folder = PictureCache.UsualFolder;
 Scenes.Source = new SceneFiles();
