@@ -24,8 +24,9 @@ public class GameSoundTests
     public void AnEveningIndoorsIsAsLoudAsItShouldBe()
     {
         using var heard = new Listening(withGameSounds: true);
-        foreach (var key in new[] { "music/evening", "sea/loop", "rain/window", "lamp/hum", "clock/loop" })
-            heard.Source(new SoundClip(key), source => (source.Loop, source.Autoplay) = (true, true));
+        Scenes.Source = new SceneFiles();
+        heard.Game.OpenScene("stage-1-1");
+        heard.Forget();
         heard.Game.RunSeconds(80);
         var loudness = Loudness.Of(Listening.Rate, [.. heard.Left], [.. heard.Right]);
         Assert.InRange(loudness, WantedLoudness - 1, WantedLoudness + 1);
