@@ -11,8 +11,8 @@ public sealed partial class HotspotSensorUI
     private float nameX;
 
     /// <summary>The slip with the name, and the paper that it is written on.</summary>
-    public Rectangle? nameSlip;
-    public Rectangle? namePaper;
+    public Rectangle nameSlip;
+    public Rectangle namePaper;
 
     /// <summary>In canvas units, over things that do not say where their marker belongs.</summary>
     public float yOffsetIfNoAttachPoint = 80;
@@ -39,11 +39,10 @@ public sealed partial class HotspotSensorUI
     /// <summary>Where there is no room on the right, the name stands on the left.</summary>
     private void PlaceName(float room)
     {
-        if (nameSlip is not { } slip || namePaper is not { } paper) return;
-        if (nameX == 0) nameX = slip.Anchored.X;
-        var side = nameX + slip.Width + ScreenMargin < room ? 1 : -1;
-        slip.Pivot = slip.Pivot with { X = side > 0 ? 0 : 1 };
-        slip.Anchored = slip.Anchored with { X = nameX * side };
-        paper.LocalScale = paper.LocalScale with { X = side };
+        if (nameX == 0) nameX = nameSlip.Anchored.X;
+        var side = nameX + nameSlip.Width + ScreenMargin < room ? 1 : -1;
+        nameSlip.Pivot = nameSlip.Pivot with { X = side > 0 ? 0 : 1 };
+        nameSlip.Anchored = nameSlip.Anchored with { X = nameX * side };
+        namePaper.LocalScale = namePaper.LocalScale with { X = side };
     }
 }

@@ -15,12 +15,12 @@ public sealed partial class HotspotSensorUI : Selectable
     private readonly RoutineStub routineFar = new();
     private readonly RoutineStub routineNear = new();
     private readonly RoutineStub routineTargetInv = new();
+    private readonly RoutineStub coHotspotLabel = new();
     private HotspotSensorState state;
     private bool isTarget;
 
     public Image distantIndicator;
 
-    /// <summary>Carries the name as well.</summary>
     public Image nearIndicator;
 
     /// <summary>The item in hand would be used on this.</summary>
@@ -32,7 +32,7 @@ public sealed partial class HotspotSensorUI : Selectable
 
     public void Initialize()
     {
-        foreach (var indicator in (ReadOnlySpan<Image>)[distantIndicator, nearIndicator, inventoryTargetIndicator]) indicator.Object.Active = false;
+        foreach (var indicator in (ReadOnlySpan<Rectangle>)[distantIndicator.Rect, nearIndicator.Rect, inventoryTargetIndicator.Rect, nameSlip]) indicator.Object.Active = false;
         SetState(HotspotSensorState.Hidden);
         if (ZyrelUI.IsZoomed) Transform.LocalScale = new(ZoomedScale, ZoomedScale, 1);
         if (ring is not null) Start(ZyrelTweenHelper.AniRotation(ring, RingSpeed));
@@ -51,9 +51,10 @@ public sealed partial class HotspotSensorUI : Selectable
     {
         if (state == shown) return;
         state = shown;
-        PopupIndicator(distantIndicator, routineFar, shown != HotspotSensorState.Hidden, prePopupWait);
-        PopupIndicator(nearIndicator, routineNear, shown == HotspotSensorState.Active, prePopupWait);
-        if (shown == HotspotSensorState.Hidden) PopupIndicator(inventoryTargetIndicator, routineTargetInv, false);
+        PopupIndicator(distantIndicator.Rect, routineFar, shown != HotspotSensorState.Hidden, prePopupWait);
+        PopupIndicator(nearIndicator.Rect, routineNear, shown == HotspotSensorState.Active, prePopupWait);
+        if (shown == HotspotSensorState.Hidden) PopupIndicator(inventoryTargetIndicator.Rect, routineTargetInv, false);
+        RefreshName();
     }
 
     public void ToggleTargetIndicator(bool on)
@@ -61,27 +62,32 @@ public sealed partial class HotspotSensorUI : Selectable
         if (isTarget == on) return;
         isTarget = on;
         if (on) ZyrelSoundManager.TriggerSound("event_focus");
-        PopupIndicator(inventoryTargetIndicator, routineTargetInv, on);
+        PopupIndicator(inventoryTargetIndicator.Rect, routineTargetInv, on);
+        RefreshName();
     }
 
     private bool HasAnyIndicatorVisible() =>
         distantIndicator.Object.Active || nearIndicator.Object.Active || inventoryTargetIndicator.Object.Active;
 
-    private void PopupIndicator(Image indicator, RoutineStub stub, bool popup, float? wait = null) =>
+    /// <summary>What could be used now says its name.</summary>
+    private void RefreshName() =>
+        PopupIndicator(nameSlip, coHotspotLabel, state == HotspotSensorState.Active || isTarget && state != HotspotSensorState.Hidden, prePopupWait);
+
+    private void PopupIndicator(Rectangle indicator, RoutineStub stub, bool popup, float? wait = null) =>
         stub.Start(AnimatedPopupRoutine(indicator, popup, popup ? wait : null), this);
 
-    private IEnumerator AnimatedPopupRoutine(Image indicator, bool popup, float? wait)
+    private IEnumerator AnimatedPopupRoutine(Rectangle indicator, bool popup, float? wait)
     {
         // What was on its way out only has to grow again.
         if (indicator.Object.Active == popup)
         {
-            indicator.Rect.LocalScale = Vector3.One;
+            indicator.LocalScale = Vector3.One;
             yield break;
         }
         if (wait is { } seconds) yield return RoutineYields.WaitForSeconds(seconds);
         indicator.Object.Active = true;
         RefreshPosition();
-        yield return ZyrelCommonPopupTweener.TweenPopupRoutine(indicator.Rect, popup, null);
+        yield return ZyrelCommonPopupTweener.TweenPopupRoutine(indicator, popup, null);
         indicator.Object.Active = popup;
     }
 }
