@@ -1,117 +1,36 @@
+using System.Collections;
+
 namespace Zyrel;
 
-/// <summary>A sheet of paper with something said on it, over the head of whoever says it.</summary>
-public partial class DialogueSpeechBubble : Component
+/// <summary>The bubble of what is said outside of talks.</summary>
+public class DialogueSpeechBubble : SpeechPaper
 {
-    public Image bubbleImage;
-    public UITextEx speechText;
-
-    /// <summary>Leads from the paper to the speaker.</summary>
-    public Image? decorationImage;
-
-    private TextRectFitter textRectFitter;
-    private CanvasGroup canvasGroup;
-    private Color initColor;
-    private Vector2 sizeOffset;
-    private bool isInitialized;
-    private Routine? popping;
-
-    /// <summary>About to be put away.</summary>
-    public bool IsClosing { get; private set; }
-
-    /// <summary>Goes on by itself.</summary>
-    [Runtime] public bool isAutoplay { get; set; }
-
-    protected Rectangle rtransform => Object.Rect!;
-
-    public virtual void Initialize()
-    {
-        if (isInitialized) return;
-        isInitialized = true;
-        typewriterFx = speechText.Object.GetOrAdd<UITextTypewriterEffect>();
-        canvasGroup = Object.GetOrAdd<CanvasGroup>();
-        initColor = bubbleImage.Color;
-        sizeOffset = rtransform.Area.Size - speechText.Rect.Area.Size;
-        initPivot = rtransform.Pivot;
-        textRectFitter = new(speechText, TextRectFitter.TextRectExpandDimension.Width);
-        StopIndicator();
-    }
-
-    /// <summary>Says a line without marks that do something.</summary>
-    public virtual void SetSpeechText(string text)
+    public void SetSpeechText(string text)
     {
         StopIndicator();
         ShowText(speechText.Mend(text));
-        Type();
+        StartTyping(Speak());
+
+        IEnumerator Speak()
+        {
+            yield return Reveal(typewriterHelper.RawLength);
+            StartIndicator();
+        }
     }
 
     /// <summary>Shows all of the text at once.</summary>
-    public virtual void FinishBubble(bool isEnd)
+    /// <param name="isEnd">Nobody has to confirm it any more.</param>
+    public void FinishBubble(bool isEnd)
     {
-        StopTyping();
-        ShowAllLetters();
+        ShowAllText();
         if (isEnd) StopIndicator();
         else StartIndicator();
     }
+}
 
-    public virtual void ResetBubble()
-    {
-        StopTyping();
-        StopIndicator();
-        SetFollowObject(null);
-        isAutoplay = false;
-        speechText.Words = "";
-    }
-
-    /// <summary>Who speaks now lies before the others, and in full light.</summary>
-    public virtual void SetHighlight(bool isOn)
-    {
-        bubbleImage.Color = isOn ? initColor : Color.Mix(initColor, Color.Black, 0.3f);
-        if (decorationImage is not null) decorationImage.Color = bubbleImage.Color;
-        if (isOn) Object.MoveToFront();
-        else StopIndicator();
-    }
-
-    /// <summary>Opens from the tip of its tail, or closes the same way.</summary>
-    public void AnimatePopup(bool isPopup, Action? onEnd = null, float waitBeforePopup = 0)
-    {
-        const float time = 0.14f, small = 0.92f;
-        Stop(popping);
-        IsClosing = !isPopup;
-        if (isPopup) Grow(0);
-        popping = Start(Pop());
-
-        System.Collections.IEnumerator Pop()
-        {
-            if (waitBeforePopup > 0) yield return RoutineYields.WaitForSeconds(waitBeforePopup);
-            yield return ZyrelTweenHelper.Tween(time, isPopup ? ZyrelAnimationCurves.Presets.QuartEaseOut : ZyrelAnimationCurves.Presets.QuartEaseIn,
-                part => Grow(isPopup ? part : 1 - part), onEnd);
-        }
-
-        void Grow(float part)
-        {
-            var scale = float.Lerp(small, 1, part);
-            rtransform.LocalScale = new(scale, scale, 1);
-            canvasGroup.Alpha = part;
-        }
-    }
-
-    /// <summary>Makes the paper as large as its text needs, before the first letter comes.</summary>
-    private void FitText(string text)
-    {
-        speechText.Rect.Size = BalanceLines(text, textRectFitter.GetPreferredSize(text));
-        rtransform.Size = textRectFitter.FitTextLayoutLineWidth() + sizeOffset;
-        RefreshPosition();
-    }
-
-    /// <summary>Narrows a text as long as it needs no further line, so that no word is left alone in the last one.</summary>
-    private Vector2 BalanceLines(string text, Vector2 size)
-    {
-        var height = HeightAt(size.X);
-        for (var step = size.X / 4; step > 5; step /= 2)
-            if (HeightAt(size.X - step) <= height) size.X -= step;
-        return size;
-
-        float HeightAt(float width) => TextLayout.MeasureHeight(text, speechText.SettingsFor(size with { X = width }));
-    }
+/// <summary>A strip of ink with something told on it. It stays where it was laid.</summary>
+public sealed class DialogueNarrationBubble : DialogueSpeechBubble
+{
+    public override void SetFollowObject(SceneObject? target) { }
+    public override void SetHighlight(bool isOn) { }
 }

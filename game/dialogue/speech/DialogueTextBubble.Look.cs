@@ -15,11 +15,16 @@ public sealed partial class DialogueTextBubble
     private Sprite? defaultBubbleSprite;
     private Sprite? defaultHandleSprite;
     private bool isAutoBackgroundStyle;
+    private DisplayMode displayMode;
 
     public enum DisplayMode { Invisible, Text, Emoticon }
 
     /// <summary>A line that only makes things happen shows no paper.</summary>
-    public void RefreshTextDisplayMode() => Show(typewriterHelper.TextLength > 0 ? DisplayMode.Text : DisplayMode.Invisible);
+    public void RefreshTextDisplayMode()
+    {
+        if (displayMode == DisplayMode.Emoticon) FitText(typewriterHelper.RawText);
+        Show(typewriterHelper.TextLength > 0 ? DisplayMode.Text : DisplayMode.Invisible);
+    }
 
     public IEnumerator ExecuteShowEmoticon(string emoticonKey)
     {
@@ -54,6 +59,7 @@ public sealed partial class DialogueTextBubble
 
     private void Show(DisplayMode mode)
     {
+        displayMode = mode;
         bubbleImage.Object.Active = mode != DisplayMode.Invisible;
         speechText.Enabled = mode == DisplayMode.Text;
         if (emoticonImage is not null) emoticonImage.Enabled = mode == DisplayMode.Emoticon;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zyrel;
 
 /// <summary>The bubble of a talk. It plays its line, and whatever happens between the words.</summary>
-public sealed partial class DialogueTextBubble : DialogueSpeechBubble
+public sealed partial class DialogueTextBubble : SpeechPaper
 {
     private DialogueLineInstructionProcessor instructionProcessor;
     private Action? onAutoplayEnd;
@@ -21,14 +21,6 @@ public sealed partial class DialogueTextBubble : DialogueSpeechBubble
     protected override float EndIndicatorDelay => 0.1f;
     protected override bool IsSilent => isBackground;
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        instructionProcessor ??= new(this);
-        defaultBubbleSprite = bubbleImage.Sprite;
-        defaultHandleSprite = decorationImage?.Sprite;
-    }
-
     public SceneObject? GetSubject() => followObject.Alive();
 
     /// <summary>Begins a line, and tells once when one that goes on by itself is over.</summary>
@@ -45,14 +37,15 @@ public sealed partial class DialogueTextBubble : DialogueSpeechBubble
     }
 
     /// <summary>Brings the line to its end at once. What goes on by itself does not let itself be hurried, only be forced.</summary>
-    public override void FinishBubble(bool forceSkipAutoplay)
+    public void FinishBubble(bool forceSkipAutoplay)
     {
         if (isAutoplay && !forceSkipAutoplay)
         {
             Log.Info("DialogueTextBubble: attempt to finish an autoplay bubble.");
             return;
         }
-        base.FinishBubble(isEnd: isAutoplay);
+        ShowAllText();
+        StartIndicator();
         instructionProcessor.Skip();
         NotifyAutoplayEndOnce();
     }
@@ -79,6 +72,14 @@ public sealed partial class DialogueTextBubble : DialogueSpeechBubble
     {
         ShowAllLetters();
         Tick();
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        instructionProcessor = new(this);
+        defaultBubbleSprite = bubbleImage.Sprite;
+        defaultHandleSprite = decorationImage?.Sprite;
     }
 
     private IEnumerator PlayLine()

@@ -126,6 +126,37 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void PaperAndSignsLastForOneLine()
+    {
+        talk.Play(">>plimm\n[style:Thinking]Hm.\n>>plimm\n[emo:question]\n>>plimm\nGood.");
+        var bubble = talk.Bubble("Hm.");
+        var (thought, width) = (bubble.decorationImage!.Sprite, bubble.Object.Rect!.Width);
+        talk.Press();
+        talk.Press();
+        Assert.True(bubble.emoticonImage!.Enabled);
+        talk.Press();
+        talk.Press();
+        Assert.Equal("Good.", bubble.speechText.Words);
+        Assert.False(bubble.emoticonImage.Enabled);
+        Assert.NotEqual(thought, bubble.decorationImage.Sprite);
+        Assert.InRange(bubble.Object.Rect.Width, width + 5, width + 60);
+    }
+
+    [Fact]
+    public void LinesOutsideOfTalksHaveBubblesToo()
+    {
+        var korrin = SceneObjectDictionary.Instance!.GetSceneObject("korrin")!.Get<Character>();
+        talk.Play([new ActionSay { Who = korrin, Text = "[remain:0.5]Sorry." }, new ActionSay { Text = "Nobody had." }]);
+        talk.Game.RunSeconds(1);
+        string[] Shown() => [.. Scenes.FindAll<DialogueSpeechBubble>().Select(bubble => bubble.speechText.Words)];
+        Assert.Equal(["Sorry."], Shown());
+        talk.Press();
+        Assert.Equal(["Sorry.", "Nobody had."], Shown());
+        talk.Game.RunSeconds(1);
+        Assert.Equal(["Nobody had."], Shown());
+    }
+
+    [Fact]
     public void TypingKeepsItsPaceAndAllocatesNothing()
     {
         talk.Play(">>plimm\n" + string.Join(" ", Enumerable.Repeat("The Zyrel is due at half past nine.", 12)));

@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-public partial class DialogueSpeechBubble
+public abstract partial class SpeechPaper
 {
     /// <summary>Kept free at every edge of the screen.</summary>
     private const float ScreenMargin = 24;
@@ -44,7 +44,7 @@ public partial class DialogueSpeechBubble
 
     protected override void OnLateUpdate() => RefreshPosition();
 
-    protected virtual void RefreshPosition()
+    private void RefreshPosition()
     {
         if (followObject.Alive() is not { } speaker || bubbleImage.Canvas is not { } canvas) return;
         var size = canvas.Root.ReferenceSize;
@@ -75,11 +75,4 @@ public partial class DialogueSpeechBubble
 
     private static float Keep(float start, float length, float room) =>
         Math.Max(ScreenMargin, Math.Min(start, room - ScreenMargin - length));
-
-    private void MoveMouth(bool isOpen)
-    {
-        if (followFigure.Alive() is not { } figure || !figure.Art.Clips.ContainsKey("talk")) return;
-        if (isOpen) figure.Puppet.Play("talk");
-        else figure.Puppet.Stop("talk");
-    }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zyrel;
 
-public partial class DialogueSpeechBubble
+public abstract partial class SpeechPaper
 {
     private const float IndicatorBlinkInterval = 0.5f;
 
@@ -64,10 +64,17 @@ public partial class DialogueSpeechBubble
         MoveMouth(false);
     }
 
+    /// <summary>Shows the letters that are still to come, whatever goes on typing.</summary>
     protected void ShowAllLetters()
     {
         showsAll = true;
         typewriterFx.ShowAll();
+    }
+
+    protected void ShowAllText()
+    {
+        StopTyping();
+        ShowAllLetters();
     }
 
     protected void Tick()
@@ -92,21 +99,17 @@ public partial class DialogueSpeechBubble
         if (endIndicator is not null) endIndicator.Enabled = false;
     }
 
-    private void Type()
-    {
-        StartTyping(Speak());
-
-        IEnumerator Speak()
-        {
-            yield return Reveal(typewriterHelper.RawLength);
-            StartIndicator();
-        }
-    }
-
     private IEnumerator Blink()
     {
         yield return RoutineYields.WaitForSeconds(EndIndicatorDelay);
         for (endIndicator!.Enabled = true; ; endIndicator.Enabled = !endIndicator.Enabled)
             yield return RoutineYields.WaitForSeconds(IndicatorBlinkInterval);
+    }
+
+    private void MoveMouth(bool isOpen)
+    {
+        if (followFigure.Alive() is not { } figure || !figure.Art.Clips.ContainsKey("talk")) return;
+        if (isOpen) figure.Puppet.Play("talk");
+        else figure.Puppet.Stop("talk");
     }
 }
