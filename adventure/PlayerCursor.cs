@@ -1,7 +1,5 @@
 namespace Zyrel.Adventure;
 
-public enum CursorDisplay { Always, Never }
-
 /// <summary>What the cursor should say; the game draws it.</summary>
 public static class PlayerCursor
 {
@@ -14,7 +12,6 @@ public static class PlayerCursor
     public static bool ForceShow { get; set; }
     public static bool IsShown { get; set; } = true;
     public static bool IsLocked { get; set; }
-    public static CursorDisplay Display { get; set; }
 
     /// <summary>The plain pointer, which is called so among the icons.</summary>
     public static CursorIcon? Pointer => Config.Get<CursorIcon>("pointer");

@@ -1,12 +1,20 @@
 namespace Zyrel;
 
-/// <summary>Plays a sound by its name.</summary>
+/// <summary>Plays a sound by its name, or changes the music.</summary>
 public sealed class ActionZyrelSound : ListAction
 {
+    public enum ActionZyrelSoundCategory { TriggerSound, SetBGM, SetBGMVolume, SetBGMFadeOut }
+
+    public ActionZyrelSoundCategory soundCategory;
     public string soundEventName = "";
+    public string bgmEventName = "";
 
     /// <summary>Whose sound it is, if it is anybody's.</summary>
     public ZyrelSoundActor? soundActor;
+
+    /// <summary>For music, in seconds.</summary>
+    public float transitionTime;
+    public float volume;
 
     public override string Title => "Zyrel Sound";
     public override string Description => "Set BGM or trigger sound effects.";
@@ -15,8 +23,22 @@ public sealed class ActionZyrelSound : ListAction
     {
         if (IsRunning) return Done;
         IsRunning = true;
-        var actor = soundActor.Alive();
-        ZyrelSoundManager.TriggerSound(soundEventName, actor?.Transform, actor);
+        switch (soundCategory)
+        {
+            case ActionZyrelSoundCategory.SetBGM:
+                ZyrelSoundManager.SetBGM(bgmEventName, transitionTime);
+                break;
+            case ActionZyrelSoundCategory.SetBGMVolume:
+                ZyrelSoundManager.SetBGMVolume(volume, transitionTime);
+                break;
+            case ActionZyrelSoundCategory.SetBGMFadeOut:
+                ZyrelSoundManager.SetBGMFadeOut(transitionTime);
+                break;
+            default:
+                var actor = soundActor.Alive();
+                ZyrelSoundManager.TriggerSound(soundEventName, actor?.Transform, actor);
+                break;
+        }
         return NextFrame;
     }
 }
