@@ -16,7 +16,7 @@ public sealed class Sheet : PaintedGraphic
     protected override void OnCreate()
     {
         if (Sprite?.Finish() != true || (Parallax ?? Sprite.Parallax) is not { } parallax) return;
-        Transform.LocalPosition = HomeView.ToWorld(Spot ?? Sprite.Spot, parallax);
+        Transform.Position = HomeView.ToWorld(Spot ?? Sprite.Spot, parallax);
         Transform.LocalScale = new(1 / parallax);
     }
 

@@ -1,16 +1,71 @@
 namespace Zyrel;
 
-/// <summary>What stands at the edges of the picture while a stage is played.</summary>
+/// <summary>What stands at the edges of the picture while a stage is played: who is played, tips, tasks, and what is carried.</summary>
 public sealed partial class StageUI : Component
 {
-    public ZyrelInventoryBar? inventoryBar;
+    private CanvasGroup canvasGroup = null!;
+    private ZyrelUINaviGroup navi = null!;
 
-    [Runtime] public bool AllowPauseOnDialogOptions { get; set; }
+    /// <summary>Who is played, on a disc, and the time of day beside it.</summary>
+    public Image? roleIconBox;
+    public Image roleIconImage;
+    public Image? daypartImage;
+
+    public ZyrelInventoryBar? inventoryBar;
+    public TutorialNoteContainer? tutorialNoteContainer;
+    public TaskNoteContainer taskNoteContainer;
+
+    [Runtime] public bool IsStageHUDShown { get; private set; } = true;
 
     /// <summary>Whether keys and pads are free for the scene, since no screen has them.</summary>
-    public bool IsNaviGroupActive => true;
+    public bool IsNaviGroupActive => navi is { IsActiveGroup: true };
 
-    public void AnimateSlideStageHUD(bool show, bool animate, bool includeRewriteUI, bool includeInvBar) { }
-    public void ForceShowPauseButton() { }
-    public void TogglePauseScreen(bool pause, PauseUI.PauseType setPauseType, bool isTrivialTask) { }
+    public void InitWithCurrentStageData()
+    {
+        var stage = ZData.Runtime.CurrentStageInfo;
+        SetDaypart(stage?.daypart);
+        if (stage is null) return;
+        SetRoleIcon(ZData.Runtime.stageSession.RoleName);
+        SetTutorialDisplayWithStageInfo(stage);
+    }
+
+    public void SetDaypart(string? daypartKey)
+    {
+        if (daypartImage is null) return;
+        daypartImage.Sprite = daypartKey is null ? null : ZData.Config.locationConfig.GetDaypart(daypartKey)?.icon;
+        daypartImage.Enabled = daypartImage.Sprite is not null;
+    }
+
+    public void SetRoleIcon(string? roleIconKey)
+    {
+        var icon = roleIconKey is null ? null : ZData.Config.roleIconConfig.GetInfo(roleIconKey)?.icon;
+        if (icon is not null) roleIconImage.Sprite = icon;
+        roleIconImage.Enabled = icon is not null;
+        roleIconBox?.Enabled = icon is not null;
+        daypartImage?.Enabled = icon is not null && daypartImage.Sprite is not null;
+    }
+
+    protected override void OnCreate()
+    {
+        canvasGroup = Object.GetOrAdd<CanvasGroup>();
+        navi = Object.Add<ZyrelUINaviGroup>(group => (group.key, group.activateOnEnable) = ("StageUI", true));
+    }
+
+    protected override void OnStart()
+    {
+        InitWithCurrentStageData();
+        RefreshInputTips();
+        // A stage that begins with a cutscene begins without the HUD.
+        if (Scenes.Find<SceneSettings>() is { BeginsWithCutscene: true })
+            AnimateSlideStageHUD(false, animate: false, includeRewriteUI: true, includeInvBar: true);
+    }
+
+    private void SetTutorialDisplayWithStageInfo(StageInfo stage)
+    {
+        if (tutorialNoteContainer is not { } board) return;
+        board.Clear();
+        if (stage.GetAssociatedTutorialGroup() is not { } group) return;
+        foreach (var id in ZData.Save.tutorialSave.GetTutorialGroupSaveByGroupID(group.groupID, createIfNotFound: false)?.unlockedNoteIDs ?? [])
+            if (group.GetNote(id) is { } note) board.AddNote(note, isNew: false);
+    }
 }

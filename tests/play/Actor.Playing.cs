@@ -12,6 +12,7 @@ internal sealed partial class Actor
     private string? Use(string name)
     {
         if (Eyes.FindObject(name) is not { } thing) return $"there is no \"{name}\"";
+        if (thing.Get<Button>() is { } button && !HasPointer) return Submit(button);
         if (thing.Get<Hotspot>() is not { } hotspot) return HasPointer || Player.Current is null ? At(name, Click) : UseOnFoot(thing, thing.Transform.Position);
         var trouble = WaitFor(["idle"], UsualLimit);
 
@@ -26,6 +27,27 @@ internal sealed partial class Actor
         return trouble ?? (Until(static () => Player.Current is not { IsMovingAlongPath: true }, UsualLimit) ? null : $"nobody gets to \"{name}\"");
 
         int CountUses() => protocol.Count($"Hotspot Use: {thing.Name}") + protocol.Count($"Use Item on Hotspot: {thing.Name}");
+    }
+
+    /// <summary>Takes in hand what is carried, by its name.</summary>
+    private string? TakeInHand(string name)
+    {
+        var index = Inventory.Items.ToList().FindIndex(item => item.LocalizedLabel == name);
+        if (index < 0) return $"nobody carries \"{name}\"";
+        if (HasPointer)
+        {
+            var card = Scenes.FindAll<UIEventDelegateObject>().ElementAt(index).Object;
+            Click(PlaceAtRest(card));
+            // The first tap only looks at it.
+            if (hands.Device == "touch") Click(PlaceAtRest(card));
+        }
+        else
+        {
+            Tap(hands.Device == "pad" ? "pad:R" : "Tab");
+            while (index-- > 0) Tap(Towards(-Vector2.UnitX));
+            Tap(ConfirmButton);
+        }
+        return Inventory.Selected is null ? $"\"{name}\" stays where it is" : null;
     }
 
     /// <summary>Clicks on a thing; if it is not to be seen, on the floor at that end of the picture.</summary>
@@ -76,18 +98,22 @@ internal sealed partial class Actor
         var place = int.Parse(number, CultureInfo.InvariantCulture) - 1;
         if (!Until(() => Answers().Count > place, UsualLimit)) return $"there is no answer {number}; {Condition.WhatCanBeRead()}";
         var answer = Answers()[place].Object;
-        if (HasPointer)
-        {
-            Click(PlaceAtRest(answer));
-            return null;
-        }
-        for (var tries = Answers().Count + 1; tries > 0 && UIEvents.Selected != answer; tries--) Tap(Towards(-Vector2.UnitY));
-        if (UIEvents.Selected != answer) return $"answer {number} cannot be selected";
-        Tap(ConfirmButton);
+        if (!HasPointer) return Submit(answer.Get<Button>()!);
+        Click(PlaceAtRest(answer));
         return null;
 
         static List<DialogueOptionBubble> Answers() =>
             [.. Scenes.FindAll<DialogueOptionBubble>().OrderBy(static answer => answer.Object.SiblingIndex)];
+    }
+
+    /// <summary>Moves the selection to a button, and confirms.</summary>
+    private string? Submit(Button button)
+    {
+        for (var tries = 10; tries > 0 && UIEvents.Selected != button.Object; tries--)
+            Tap(Towards(UIEvents.Selected is { } selected ? PlaceAtRest(button.Object) - PlaceAtRest(selected) : -Vector2.UnitY));
+        if (UIEvents.Selected != button.Object) return $"{button} cannot be selected";
+        Tap(ConfirmButton);
+        return null;
     }
 
     /// <summary>"confirm", "confirm 3" or "confirm until idle": goes on in a talk or prompt.</summary>

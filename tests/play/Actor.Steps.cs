@@ -38,6 +38,10 @@ internal sealed partial class Actor
             case "remember":
                 Usage.Remember();
                 return null;
+            case "take":
+                return TakeInHand(words[0]);
+            case "fumble":
+                return Fumble(step);
             case "use":
                 return Use(words[0]);
             case "choose":

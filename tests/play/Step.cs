@@ -5,9 +5,10 @@ namespace Zyrel.Play;
 /// <summary>One line of a script: a verb and its words, quotes taken off.</summary>
 public sealed partial record Step(int Line, string Text, string Verb, string[] Words)
 {
-    /// <summary>The steps of a script, without comments and empty lines.</summary>
+    /// <summary>The steps of a script, without comments and empty lines. "include parts/road.txt" stands for those of another one.</summary>
     public static List<Step> ReadAll(string file) =>
-        [.. File.ReadLines(file).Select((text, index) => Read(index + 1, text)).OfType<Step>()];
+        [.. File.ReadLines(file).Select((text, index) => Read(index + 1, text)).OfType<Step>().SelectMany(step =>
+            step.Verb == "include" ? ReadAll(Path.Combine(Path.GetDirectoryName(file)!, step.Words[0])) : [step])];
 
     public static Step? Read(int line, string text)
     {

@@ -8,19 +8,16 @@ public sealed partial class FrameworkEventHandler
     /// <summary>Stops or resumes play: camera, walking, using and triggers.</summary>
     public static void SetFrameworkSystem(bool enabled)
     {
-        SetFrameworkInventoryMenuLocked(!enabled, affectStageUI: false, checkAllowPause: false);
+        SetFrameworkInventoryMenuLocked(!enabled, affectStageUI: false);
         StateHandler.SwitchSystems(enabled);
     }
 
     /// <summary>Locks what the player carries, and slides the HUD out of the way if wanted.</summary>
-    public static void SetFrameworkInventoryMenuLocked(bool isLocked, bool affectStageUI, bool checkAllowPause)
+    public static void SetFrameworkInventoryMenuLocked(bool isLocked, bool affectStageUI)
     {
-        if (Instance is not { StageUI: { } hud } scene) return;
+        if (Instance?.StageUI is not { } hud) return;
         hud.inventoryBar.Alive()?.SetLocked(isLocked);
-        if (!affectStageUI) return;
-        hud.AnimateSlideStageHUD(!isLocked, animate: true, includeRewriteUI: true, includeInvBar: true);
-        if (isLocked && checkAllowPause && hud.AllowPauseOnDialogOptions && scene.DialogueUI is { IsInConversation: true })
-            hud.ForceShowPauseButton();
+        if (affectStageUI) hud.AnimateSlideStageHUD(!isLocked, animate: true, includeRewriteUI: true, includeInvBar: true);
     }
 
     public static void PauseGame() => TogglePause(true);

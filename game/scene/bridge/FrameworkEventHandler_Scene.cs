@@ -16,7 +16,7 @@ public sealed class FrameworkEventHandler_Scene
     }
 
     private static void OnStartScene(Scene scene) =>
-        FrameworkEventHandler.SetFrameworkInventoryMenuLocked(!StateHandler.InGameplay || IsNonStage, affectStageUI: true, checkAllowPause: false);
+        FrameworkEventHandler.SetFrameworkInventoryMenuLocked(!StateHandler.InGameplay || IsNonStage, affectStageUI: true);
 
     private static void OnEnterGameState(GameState state)
     {
@@ -24,7 +24,7 @@ public sealed class FrameworkEventHandler_Scene
         if (isPlay) ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: true);
         else FrameworkEventHandler.Instance?.hotspotHandler.MarkEndPreHotspotInteract();
         if (FrameworkEventHandler.IsFrameworkSystemPaused) return;
-        FrameworkEventHandler.SetFrameworkInventoryMenuLocked(!isPlay || IsNonStage, affectStageUI: true, checkAllowPause: true);
+        FrameworkEventHandler.SetFrameworkInventoryMenuLocked(!isPlay || IsNonStage, affectStageUI: true);
         if (!isPlay) ZyrelInteractionSystem.StopAutoDialogues();
     }
 

@@ -63,7 +63,7 @@ public sealed partial class ZyrelInteractionSystem : Component
     {
         hotspotLayerMask = Layers.Mask(HotspotLayerName);
         filter = Get<ZyrelHotspotFilter>();
-        navi = Object.Add<ZyrelUINaviGroup>(group => (group.key, group.priority) = ("Hotspots", 21));
+        navi = Object.Add<ZyrelUINaviGroup>(group => (group.key, group.priority, group.alwaysSelects) = ("Hotspots", 21, true));
         InitMode();
     }
 

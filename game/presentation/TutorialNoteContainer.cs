@@ -1,0 +1,128 @@
+namespace Zyrel;
+
+/// <summary>The small board with the tips of a stage. It opens when there is a new one, and closes again by itself.</summary>
+public sealed partial class TutorialNoteContainer : Component
+{
+    private const float AutocloseTime = 10;
+
+    private readonly RoutineStub popRoutine = new();
+    private readonly RoutineStub autocloseRoutine = new();
+    private readonly List<TutorialNote> notes = [];
+    private Vector2 boardSizeOffset;
+    private TextRectFitter noteFitter = null!;
+    private TutorialNote? lastSetObjective;
+    private int currentIndex;
+
+    public Rectangle noteBoard;
+    public Text noteText;
+    public Button prevButton;
+    public Button nextButton;
+
+    /// <summary>Opens and closes the board, once there is a tip.</summary>
+    public Button trayIcon;
+
+    /// <summary>The ink of most tips, and of those that told what to do before.</summary>
+    public Color ink = Color.Parse("#1E2A36")!.Value;
+    public Color oldInk = Color.Parse("#6B5C48")!.Value;
+
+    [Runtime] public bool IsOpen { get; private set; }
+
+    /// <summary>A tip has come that the player has not seen yet.</summary>
+    [Runtime] public bool HasNewNote { get; private set; }
+
+    public void Clear()
+    {
+        notes.Clear();
+        (lastSetObjective, currentIndex, HasNewNote, IsOpen) = (null, 0, false, false);
+        noteBoard.Object.Active = trayIcon.Object.Active = false;
+    }
+
+    public void AddNote(TutorialNote note, bool isNew)
+    {
+        if (isNew && note.alwaysPopup) lastSetObjective = note;
+        HasNewNote |= isNew;
+        if (!notes.Contains(note)) notes.Add(note);
+        trayIcon.Object.Active = true;
+        ShowNote(notes.IndexOf(note));
+    }
+
+    public void ToggleNoteBoard(bool open)
+    {
+        if (IsOpen == open || open && notes.Count == 0) return;
+        IsOpen = open;
+        if (HasNewNote) ZyrelSoundManager.TriggerSound("hint");
+        HasNewNote = false;
+        noteBoard.Object.Active = true;
+        popRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(noteBoard, open, () => noteBoard.Object.Active = IsOpen), this);
+        DelayedAutoclose();
+    }
+
+    /// <summary>Counts the time to its closing anew.</summary>
+    public void DelayedAutoclose()
+    {
+        if (IsOpen) autocloseRoutine.Start(ZyrelTweenHelper.WaitBeforeRoutine(AutocloseTime, () => ToggleNoteBoard(false)), this);
+    }
+
+    public void ShowNextTip()
+    {
+        if (notes.Count > 1) ShowNote((currentIndex + 1) % notes.Count);
+    }
+
+    /// <summary>What there was to do is done.</summary>
+    public void CancelObjectiveHighlight()
+    {
+        lastSetObjective = null;
+        Redraw();
+    }
+
+    protected override void OnCreate()
+    {
+        noteFitter = new(noteText, TextRectFitter.TextRectExpandDimension.Width);
+        boardSizeOffset = noteBoard.Area.Size - noteText.Rect.Area.Size;
+        trayIcon.OnClick.Add(() => Click(() => ToggleNoteBoard(!IsOpen)));
+        prevButton.OnClick.Add(() => Click(() => ShowNote(currentIndex - 1)));
+        nextButton.OnClick.Add(() => Click(() => ShowNote(currentIndex + 1)));
+        Clear();
+    }
+
+    protected override void OnEnable()
+    {
+        ZyrelUI.OnInputMethodChange += Redraw;
+        ZyrelInput.OnButtonTypeChange += Redraw;
+        L10N.OnLocaleChanged += Redraw;
+    }
+
+    protected override void OnDisable()
+    {
+        ZyrelUI.OnInputMethodChange -= Redraw;
+        ZyrelInput.OnButtonTypeChange -= Redraw;
+        L10N.OnLocaleChanged -= Redraw;
+    }
+
+    private static void Click(Action act)
+    {
+        ZyrelSoundManager.TriggerSound("button_click");
+        act();
+    }
+
+    private void ShowNote(int index)
+    {
+        if (index < 0 || index >= notes.Count) return;
+        currentIndex = index;
+        Redraw();
+        DelayedAutoclose();
+    }
+
+    private void Redraw()
+    {
+        if (currentIndex >= notes.Count) return;
+        var note = notes[currentIndex];
+        prevButton.Interactable = currentIndex > 0;
+        nextButton.Interactable = currentIndex < notes.Count - 1;
+        prevButton.Object.Active = nextButton.Object.Active = notes.Count > 1 && !ZyrelUI.IsController;
+        noteText.Words = note.GetCurrentInfoVariation();
+        noteText.Color = note.alwaysPopup && note != lastSetObjective ? oldInk : ink;
+        noteText.Rect.Size = noteFitter.GetPreferredSize(L10N.Localize(noteText.Words, inScene: false));
+        noteBoard.Size = noteText.Rect.Size + boardSizeOffset;
+    }
+}

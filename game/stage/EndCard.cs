@@ -1,0 +1,21 @@
+namespace Zyrel;
+
+/// <summary>What is left of a stage when it is over: its title, how it went, and where to go from here.</summary>
+public sealed class EndCard : Component
+{
+    public Text title;
+    public Text lastLine;
+    public Button again;
+    public Button desk;
+
+    public void Init(StageInfo stage, PauseUI.PauseType result)
+    {
+        var isFailed = result == PauseUI.PauseType.Failed;
+        title.Words = stage.stageName;
+        lastLine.Words = (isFailed ? stage.failedSummary : stage.successSummary).info;
+        Get<ZyrelUINaviGroup>()!.designatedFirstSelectable = isFailed ? again : desk;
+        again.OnClick.Add(() => ZyrelDataManager.Instance.LoadZyrelStage(stage, isRestart: true, ZyrelRuntimeData.CheckpointIDNull));
+        desk.OnClick.Add(() => ZyrelDataManager.Instance.LoadMainScene(forceReload: false));
+        ZyrelSoundManager.TriggerSound(isFailed ? "stage_failed" : "stage_success");
+    }
+}

@@ -1,0 +1,67 @@
+namespace Zyrel;
+
+public sealed partial class StageUI
+{
+    protected override void OnEnable()
+    {
+        var story = ZyrelEventManager.Instance;
+        story.OnStageEnd += OnStageEnd;
+        story.OnStageRoleChange += SetRoleIcon;
+        story.OnStageButterflyEffect += OnStageButterflyEffect;
+        story.OnStageTaskStatusChange += OnTaskStatusChanged;
+        story.OnTutorialTriggeredEvent += OnTutorialTriggered;
+    }
+
+    protected override void OnDisable()
+    {
+        var story = ZyrelEventManager.Instance;
+        story.OnStageEnd -= OnStageEnd;
+        story.OnStageRoleChange -= SetRoleIcon;
+        story.OnStageButterflyEffect -= OnStageButterflyEffect;
+        story.OnStageTaskStatusChange -= OnTaskStatusChanged;
+        story.OnTutorialTriggeredEvent -= OnTutorialTriggered;
+    }
+
+    protected override void OnDestroy() => FrameworkEventHandler.SetFrameworkSystem(true);
+
+    private void OnTaskStatusChanged(int storylineID, int localStageID, int localTaskID, StageTaskStatus prevStatus)
+    {
+        if (ZData.Runtime.CurrentStageInfo?.GetTaskByLocalID(localTaskID) is { } task)
+            HandleTaskStatus(task, prevStatus, ZData.Runtime.GetCurrentStageSessionTaskStatus(localTaskID));
+    }
+
+    private void HandleTaskStatus(StageTask task, StageTaskStatus before, StageTaskStatus now)
+    {
+        if (before == now) return;
+        PopupTask(task.taskInfo, now);
+        if (now == StageTaskStatus.InProgress) taskNoteContainer.AddTaskNote(task.taskInfo, task.localTaskID);
+        else taskNoteContainer.RemoveTaskNote(task.localTaskID);
+    }
+
+    private void OnStageButterflyEffect(StageIDPair stage, int effectID, bool isNew)
+    {
+        if (stage.StageInfo?.GetButterflyEffectByLocalID(effectID) is { } effect) PopupButterflyEffect(effect.butterflyEffectInfo);
+    }
+
+    private void OnTutorialTriggered(int groupID, int noteID, bool isNew)
+    {
+        if (tutorialNoteContainer is not { } board || ZData.Config.tutorialConfig.GetGroup(groupID)?.GetNote(noteID) is not { } note) return;
+        isNew |= note.alwaysPopup;
+        board.AddNote(note, isNew);
+        if (isNew && IsStageHUDShown) board.ToggleNoteBoard(true);
+    }
+
+    private void OnStageEnd(StageInfo stage, bool showPauseUI)
+    {
+        DismissAllPopups();
+        if (showPauseUI) TogglePauseScreen(true, ResultOf(ZData.Runtime.GetCurrentStageSessionStatus()), isTrivialTask: false);
+        else FrameworkEventHandler.SetFrameworkSystem(false);
+    }
+
+    private static PauseUI.PauseType ResultOf(StageSaveStatus status) => status switch
+    {
+        StageSaveStatus.Failed => PauseUI.PauseType.Failed,
+        StageSaveStatus.Success => PauseUI.PauseType.Finished,
+        _ => PauseUI.PauseType.Pause,
+    };
+}

@@ -1,0 +1,52 @@
+namespace Zyrel;
+
+/// <summary>A slip of paper with something to do on it, as wide as its text.</summary>
+public sealed class TaskNote : Component
+{
+    private Vector2 sizeOffset;
+    private TextRectFitter textFitter = null!;
+
+    public Image noteBg;
+    public Text noteText;
+
+    [Runtime] public int LocalID { get; set; }
+
+    public void Initialize()
+    {
+        textFitter = new(noteText, TextRectFitter.TextRectExpandDimension.Width);
+        sizeOffset = noteBg.Rect.Area.Size - noteText.Rect.Area.Size;
+    }
+
+    public void SetText(string text)
+    {
+        noteText.Words = text;
+        noteText.Rect.Size = noteText.Rect.Size with { X = textFitter.GetPreferredWidth(L10N.Localize(text, inScene: false)) };
+        noteBg.Rect.Size = noteText.Rect.Size + sizeOffset;
+    }
+}
+
+/// <summary>The tasks that the player has begun, one below the other.</summary>
+public sealed class TaskNoteContainer : Component
+{
+    private readonly List<TaskNote> taskNotes = [];
+
+    public Template taskNoteTemplate;
+
+    public TaskNote? GetTaskNote(int localID) => taskNotes.Find(note => note.LocalID == localID);
+
+    public void AddTaskNote(string name, int localID)
+    {
+        var note = taskNoteTemplate.Make<TaskNote>(Object);
+        note.Initialize();
+        note.SetText(name);
+        note.LocalID = localID;
+        taskNotes.Add(note);
+    }
+
+    public void RemoveTaskNote(int localID)
+    {
+        if (GetTaskNote(localID) is not { } note) return;
+        taskNotes.Remove(note);
+        note.Object.Destroy();
+    }
+}

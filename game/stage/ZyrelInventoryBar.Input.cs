@@ -1,0 +1,78 @@
+namespace Zyrel;
+
+public sealed partial class ZyrelInventoryBar
+{
+    /// <summary>How items are looked at: with the mouse, by taps, or by keys and pads.</summary>
+    public enum FocusMode { Hover, Click, Navi }
+
+    private const string BarTips = "Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectItem>";
+
+    private FocusMode focusMode;
+
+    /// <summary>Gives the keys and pads to the bar, or back to the scene.</summary>
+    /// <param name="isButtonMode">Off when only the mouse rests on an item, so that the tips suit it.</param>
+    public void SetNaviGroupActive(bool active, bool isButtonMode = true)
+    {
+        active &= buttonItems.Count > 0;
+        navi.SetActive(active);
+        if (!active) return;
+        navi.SetCandidates(isButtonMode ? buttonItems : null);
+        if (!isButtonMode) return;
+        focusMode = FocusMode.Navi;
+        if (focusIndex < 0) SetFocusObject(buttonItems[0].Object);
+    }
+
+    protected override void OnUpdate()
+    {
+        RefreshMode();
+        if (focusMode == FocusMode.Navi && canvasGroup.Interactable && navi.IsActiveGroup) UpdateNavi();
+        else if (focusMode == FocusMode.Click && ZyrelUI.CheckTouchJustBegan(nonBlocking: false)
+            && !ZyrelUI.CheckMouseOrTouchRect(buttonsParent, isInRect: true) && focusIndex >= 0 && Inventory.Selected is null) SetFocusObject(null);
+    }
+
+    private void RefreshMode() =>
+        focusMode = ZyrelUI.IsPC ? FocusMode.Hover : ZyrelUI.IsTouch ? FocusMode.Click : FocusMode.Navi;
+
+    private void UpdateNavi()
+    {
+        var step = -MathF.Sign(ZyrelUINaviHandler.Instance.GetNaviInput().X);
+        if (step != 0 && GetItem(focusIndex + (int)step) is not null) SetFocusObject(buttonItems[focusIndex + (int)step].Object);
+        else if (step == 0 && GetItem(focusIndex) is { } item && ZyrelInput.confirm)
+        {
+            SelectButton(buttonItems[focusIndex].Object);
+            if (CheckInvItemSelfUsableInCurrentStage(item)) navi.SetInputTips("");
+            else FrameworkEventHandler.Instance?.InteractionSystem?.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, false);
+            return;
+        }
+        if (!ZyrelInput.cancel && !ZyrelInput.inventory) return;
+        ZyrelInput.MarkConsumed();
+        CancelFocus(unhideStageUI: true);
+    }
+
+    /// <summary>With the mouse a click takes an item at once; the first tap of a finger only looks at it.</summary>
+    private void OnItemButtonClick(SceneObject button, Pointer pointer)
+    {
+        if (Inventory.Selected is not null || focusMode == FocusMode.Navi) return;
+        if (focusMode == FocusMode.Hover || IndexOf(button) == focusIndex)
+        {
+            SetFocusObject(button, noTooltip: true);
+            SelectButton(button);
+        }
+        else SetFocusObject(button);
+        SetNaviGroupActive(false);
+    }
+
+    private void OnItemButtonPointerEnter(SceneObject button, Pointer pointer)
+    {
+        if (focusMode != FocusMode.Hover) return;
+        SetFocusObject(button);
+        SetNaviGroupActive(true, isButtonMode: false);
+    }
+
+    private void OnItemButtonPointerExit(SceneObject button, Pointer pointer)
+    {
+        if (focusMode != FocusMode.Hover) return;
+        SetFocusObject(null);
+        SetNaviGroupActive(false);
+    }
+}

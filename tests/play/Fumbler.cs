@@ -1,0 +1,48 @@
+namespace Zyrel.Play;
+
+/// <summary>Plays like somebody who has never seen a game: presses, clicks, taps and pushes whatever there is.</summary>
+internal sealed class Fumbler(Hands hands, int seed)
+{
+    private static readonly string[] devices = ["keys", "mouse", "pad", "touch"];
+    private static readonly string[] keys =
+        ["W", "A", "S", "D", "Left", "Right", "Up", "Down", "Space", "Space", "Space", "Enter", "Esc", "Tab", "Tab", "Q", "E", "R", "F", "X", "1", "2", "Shift"];
+    private static readonly string[] buttons = ["A", "A", "A", "B", "X", "Y", "L", "R", "Menu", "Up", "Down", "Left", "Right"];
+
+    private readonly Random chance = new(seed);
+
+    /// <summary>Does something else, and says for how many frames.</summary>
+    public int Next()
+    {
+        hands.LetGo();
+        if (chance.Next(25) == 0) hands.Device = devices[chance.Next(devices.Length)];
+        switch (hands.Device)
+        {
+            case "keys":
+                for (var count = chance.Next(3); count >= 0; count--) hands.Hold(Key(), true);
+                break;
+            case "pad":
+                if (chance.Next(3) > 0) hands.PushStick(new(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1));
+                if (chance.Next(2) > 0) hands.Hold("pad:" + buttons[chance.Next(buttons.Length)], true);
+                break;
+            case "touch":
+                hands.Touch(Place());
+                break;
+            default:
+                if (chance.Next(2) > 0) hands.Mouse = Place();
+                else hands.HoldMouse(MouseButtons.Left, true);
+                break;
+        }
+        // Mostly short presses, now and then a long one.
+        return chance.Next(12) == 0 ? chance.Next(40, 160) : chance.Next(2, 16);
+    }
+
+    private string Key() => keys[chance.Next(keys.Length)] is var key && char.IsDigit(key[0]) ? "D" + key : key;
+
+    /// <summary>Anywhere, or at something that looks as if it could be used.</summary>
+    private Vector2 Place()
+    {
+        var things = chance.Next(2) == 0 ? [] : Scenes.FindAll<Hotspot>().Select(static hotspot => hotspot.Object)
+            .Concat(Scenes.FindAll<Selectable>().Select(static control => control.Object)).ToList();
+        return things.Count > 0 ? Eyes.PlaceOf(things[chance.Next(things.Count)]) : new Vector2(chance.NextSingle(), chance.NextSingle()) * Screen.Size;
+    }
+}
