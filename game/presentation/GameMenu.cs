@@ -75,9 +75,6 @@ public sealed class GameMenu : Component
         // Enter opens menus; on a list of entries everybody expects it to take one.
         else if (ZyrelInput.enter && ZyrelInput.IsKeyboard) (Entries.LocalSelected as Button)?.Click();
         else if (ZyrelInput.cancel || ZyrelInput.menu) Close();
-        // Only one entry is ever lit: the mouse takes the selection along.
-        else if (UIEvents.Find(Pointer.Mouse) is { Over: { } over } mouse && mouse.Delta != Vector2.Zero
-            && over.Get<Button>() is { } entry && Entries.selectables.Contains(entry) && entry != Entries.LocalSelected) Entries.Select(entry);
     }
 
     private void Show(bool isOpen)
@@ -85,8 +82,7 @@ public sealed class GameMenu : Component
         IsOpen = isOpen;
         StateHandler.SwitchSystems(!isOpen);
         Entries.SetActive(isOpen);
-        if (isOpen) Entries.SelectIndex(0);
-        else Entries.Cancel();
+        if (!isOpen) Entries.Cancel();
         Get<Animator>()!.SetBool("open", isOpen);
         ShowStates();
     }

@@ -11,6 +11,9 @@ public partial class Selectable : Component, IPointerHover, IPointerPress, ISele
     private bool isPressed;
     private bool isSelected;
 
+    /// <summary>Off while the player uses keys or a pad: then only what is selected is lit, wherever the mouse was left.</summary>
+    public static bool ShowsHover { get; set; } = true;
+
     /// <summary>The control's own switch; the groups above must agree.</summary>
     public bool Interactable { get; set; } = true;
 
@@ -97,7 +100,7 @@ public partial class Selectable : Component, IPointerHover, IPointerPress, ISele
         var now = !IsInteractable ? ControlState.Disabled
             : isPressed && isHovered ? ControlState.Pressed
             : isSelected ? ControlState.Selected
-            : isHovered ? ControlState.Highlighted
+            : isHovered && ShowsHover ? ControlState.Highlighted
             : ControlState.Normal;
         if (State == now && !atOnce) return;
         State = now;
