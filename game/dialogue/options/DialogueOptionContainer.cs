@@ -22,12 +22,9 @@ public sealed class DialogueOptionContainer : Component
     public void SetReferenceConversation(Conversation? conversation)
     {
         refConversation = conversation;
-        cancelOptionNum = None;
         UIEvents.Selected = null;
-        RecycleBubbles();
+        ShowOptions();
         if (conversation is null) return;
-        foreach (var option in conversation.Options)
-            if (option.CanShow) ShowOption(option.Label);
         RefreshTips();
         navi.SetActive(true);
         navi.SetCandidates(activeBubbles.Select(static bubble => bubble.button));
@@ -48,10 +45,10 @@ public sealed class DialogueOptionContainer : Component
     {
         Log.Info($"Select shown option slot num {optionSlot}");
         if (refConversation.Alive() is not { } conversation) return;
-        cancelOptionNum = None;
-        conversation.RunOption(optionSlot);
-        RecycleBubbles();
         ZyrelSoundManager.TriggerSound("typewriter_click");
+        // Last, since an answer may well lead to the next question.
+        RecycleBubbles();
+        conversation.RunOption(optionSlot);
     }
 
     protected override void OnCreate()
@@ -65,7 +62,10 @@ public sealed class DialogueOptionContainer : Component
             group.InvertNaviListIndexY = true;
         });
         if (ZyrelUI.IsZoomed) Transform.LocalScale = new(0.9f, 0.9f, 1);
+        L10N.OnLocaleChanged += ShowOptions;
     }
+
+    protected override void OnDestroy() => L10N.OnLocaleChanged -= ShowOptions;
 
     protected override void OnUpdate()
     {
@@ -80,6 +80,14 @@ public sealed class DialogueOptionContainer : Component
         if (cancelOptionNum == None) return;
         ZyrelUI.AutoSetControllerModeOnNavi();
         if (ZyrelInput.cancel) SelectOption(cancelOptionNum);
+    }
+
+    private void ShowOptions()
+    {
+        cancelOptionNum = None;
+        RecycleBubbles();
+        foreach (var option in refConversation?.Options ?? [])
+            if (option.CanShow) ShowOption(option.Label);
     }
 
     /// <param name="label">"@" before it makes this what going back means; "*" marks it as something special.</param>

@@ -56,11 +56,16 @@ public sealed partial class DialogueUIZyrel : Component
         Start(processor.ExecuteList());
     }
 
-    protected override void OnEnable() => StateHandler.Entered += OnEnterGameState;
+    protected override void OnEnable()
+    {
+        StateHandler.Entered += OnEnterGameState;
+        L10N.OnLocaleChanged += PrepareLetters;
+    }
 
     protected override void OnDisable()
     {
         StateHandler.Entered -= OnEnterGameState;
+        L10N.OnLocaleChanged -= PrepareLetters;
         SetFFInput(false);
     }
 

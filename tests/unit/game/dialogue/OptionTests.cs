@@ -63,6 +63,18 @@ public sealed class OptionTests : IDisposable
         Assert.Equal(3, Scenes.Find<DialogueOptionContainer>()!.Object.GetAllBelow<DialogueOptionBubble>(withInactive: true).Count);
     }
 
+    [Fact]
+    public void AnAnswerMayLeadToTheNextQuestion()
+    {
+        var next = talk.Game.Make("next").Add<Conversation>(next => next.Options = [new() { Id = 7, Label = "Sorry." }]);
+        conversation.Options[0].List = talk.Game.Make("answer").Add<ActionList>(list => list.Actions.Add(new ActionConversation { Conversation = next }));
+        talk.Press(Key.D1);
+        Assert.Equal(["1 Sorry."], Shown);
+        talk.Press(Key.D1);
+        Assert.Equal([1, 7], chosen);
+        Assert.Equal(GameState.Normal, StateHandler.State);
+    }
+
     private void Hold(Key key)
     {
         talk.Game.Input = InputFrame.Empty with { Held = default(KeySet).With(key), Pressed = default(KeySet).With(key) };
