@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>Plays the sounds that the game asks for by name.</summary>
 public static partial class ZyrelSoundManager
 {
-    /// <summary>So long after the opening of a scene sounds are still coming up: things that settle would rattle.</summary>
+    /// <summary>So many seconds after the opening of a scene sounds are still coming up, or things that settle would rattle.</summary>
     private const float QuietStart = 1.5f;
 
     private static readonly HashSet<SoundClip> kept = [];
@@ -47,7 +47,12 @@ public static partial class ZyrelSoundManager
         var group = actor?.GetOptionalOverrideMixerGroup() ?? sound.mixerGroup;
         if (sound.space is ZyrelSoundSpaceMode.Virtual2D or ZyrelSoundSpaceMode.VirtualFollow)
         {
-            PlayOnce(sound, clip, volume, group, actor, virtualType, pitchShift);
+            var isSpeech = sound.space == ZyrelSoundSpaceMode.Virtual2D && virtualType == ZyrelSoundActorVirtualSourceType.Text && actor is not null;
+            var shared = isSpeech || sound.space == ZyrelSoundSpaceMode.VirtualFollow
+                ? actor?.GetVirtualAudioSource(group, isSpeech ? virtualType : default)
+                : GetVirtual2DAudioSource(group);
+            if (isSpeech) shared!.Pitch = pitchShift;
+            shared?.PlayOnce(clip, volume);
             return;
         }
         if (FindSource(sound, place, actor, inWorld) is not { } source) return;
@@ -58,20 +63,6 @@ public static partial class ZyrelSoundManager
         source.Pitch = pitch * pitchShift;
         if (sound.randomizeStartPoint && clip.Finish() && clip.Length > 1) source.Position = 1 + Chance.Below(clip.Length - 1);
         source.Play();
-    }
-
-    /// <summary>Short sounds that may overlap share one source.</summary>
-    private static void PlayOnce(
-        ZyrelSoundEvent sound, SoundClip clip, float volume, ZyrelSoundMixerGroup group,
-        ZyrelSoundActor? actor, ZyrelSoundActorVirtualSourceType type, float pitchShift)
-    {
-        var isSpeech = type == ZyrelSoundActorVirtualSourceType.Text && actor is not null;
-        var source = sound.space == ZyrelSoundSpaceMode.VirtualFollow || isSpeech
-            ? actor?.GetVirtualAudioSource(group, sound.space == ZyrelSoundSpaceMode.VirtualFollow ? default : type)
-            : GetVirtual2DAudioSource(group);
-        if (source is null) return;
-        if (isSpeech && sound.space == ZyrelSoundSpaceMode.Virtual2D) source.Pitch = pitchShift;
-        source.PlayOnce(clip, volume);
     }
 
     private static AudioSource? FindSource(ZyrelSoundEvent sound, Transform? place, ZyrelSoundActor? actor, bool inWorld)

@@ -10,6 +10,7 @@ public sealed class SoundEventTests : IDisposable
             new() { name = "click", audioClips = [new("button/click")] },
             new() { name = "step", audioClips = [new("step/wood-1"), new("step/wood-2"), new("step/wood-3")], randomizeMode = ZyrelSoundRandomizeMode.VolumeAndPitch },
             new() { name = "sea", audioClips = [new("sea/loop")], isLoop = true, space = ZyrelSoundSpaceMode.InSpaceFollow, volume = 0.5f },
+            new() { name = "text", audioClips = [new("talk/tick-1")], space = ZyrelSoundSpaceMode.Virtual2D },
             new() { name = "nothing" },
         ],
     };
@@ -72,6 +73,19 @@ public sealed class SoundEventTests : IDisposable
         player.Game.RunSeconds(0.3);
         Assert.Equal(1, Playing);
         Assert.Equal(0.5f, Sources.Single(source => source.IsPlaying).Volume);
+    }
+
+    [Fact]
+    public void EveryVoiceHasItsOwnPitch()
+    {
+        foreach (var pitch in new[] { 0.75f, 1.35f })
+        {
+            var speaker = player.Game.Make("speaker").Add<ZyrelSoundActor>();
+            for (var letter = 0; letter < 3; letter++)
+                ZyrelSoundManager.TriggerSound("text", null, speaker, pitch, 1, ZyrelSoundActorVirtualSourceType.Text);
+        }
+        ZyrelSoundManager.TriggerSound("text");
+        Assert.Equal([0.75f, 1, 1.35f], Sources.Select(source => source.Pitch).Order());
     }
 
     [Fact]
