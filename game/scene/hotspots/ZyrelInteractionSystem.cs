@@ -53,12 +53,6 @@ public sealed partial class ZyrelInteractionSystem : Component
         FrameworkEventHandler.Instance?.DialogueUIZyrel?.ResetAllAutoBubbles();
     }
 
-    public void SetInputMethod(ZyrelInputMethod method)
-    {
-        ZyrelUI.ZyrelInputMethod = method;
-        InitMode();
-    }
-
     protected override void OnCreate()
     {
         hotspotLayerMask = Layers.Mask(HotspotLayerName);
