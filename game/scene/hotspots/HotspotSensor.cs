@@ -63,11 +63,12 @@ public sealed class HotspotSensor(Hotspot hotspot)
 
     public void ForceShowActive() => State = HotspotSensorState.Active;
 
-    public void UpdateUI()
+    public void UpdateUI(bool saysName)
     {
         if (GetUI() is not { } marker) return;
         marker.SetState(State);
         marker.ToggleTargetIndicator(isInventoryTarget);
+        marker.ShowHotspotLabel(saysName && !IsHidden);
         marker.RefreshPosition();
     }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zyrel;
 
-/// <summary>The marker over a hotspot: a small diamond while it is in sight, a lamp-yellow disc with its name when it is in reach.</summary>
+/// <summary>The marker over a hotspot: a small diamond while it is in sight, a lamp-yellow disc when it is in reach, and its name when it could be used now.</summary>
 public sealed partial class HotspotSensorUI : Selectable
 {
     /// <summary>Whoever walks past quickly is not bothered.</summary>
@@ -18,9 +18,9 @@ public sealed partial class HotspotSensorUI : Selectable
     private readonly RoutineStub coHotspotLabel = new();
     private HotspotSensorState state;
     private bool isTarget;
+    private bool saysName;
 
     public Image distantIndicator;
-
     public Image nearIndicator;
 
     /// <summary>The item in hand would be used on this.</summary>
@@ -54,7 +54,6 @@ public sealed partial class HotspotSensorUI : Selectable
         PopupIndicator(distantIndicator.Rect, routineFar, shown != HotspotSensorState.Hidden, prePopupWait);
         PopupIndicator(nearIndicator.Rect, routineNear, shown == HotspotSensorState.Active, prePopupWait);
         if (shown == HotspotSensorState.Hidden) PopupIndicator(inventoryTargetIndicator.Rect, routineTargetInv, false);
-        RefreshName();
     }
 
     public void ToggleTargetIndicator(bool on)
@@ -63,15 +62,17 @@ public sealed partial class HotspotSensorUI : Selectable
         isTarget = on;
         if (on) ZyrelSoundManager.TriggerSound("event_focus");
         PopupIndicator(inventoryTargetIndicator.Rect, routineTargetInv, on);
-        RefreshName();
+    }
+
+    public void ShowHotspotLabel(bool show)
+    {
+        if (saysName == show) return;
+        saysName = show;
+        PopupIndicator(nameSlip, coHotspotLabel, show, prePopupWait);
     }
 
     private bool HasAnyIndicatorVisible() =>
         distantIndicator.Object.Active || nearIndicator.Object.Active || inventoryTargetIndicator.Object.Active;
-
-    /// <summary>What could be used now says its name.</summary>
-    private void RefreshName() =>
-        PopupIndicator(nameSlip, coHotspotLabel, state == HotspotSensorState.Active || isTarget && state != HotspotSensorState.Hidden, prePopupWait);
 
     private void PopupIndicator(Rectangle indicator, RoutineStub stub, bool popup, float? wait = null) =>
         stub.Start(AnimatedPopupRoutine(indicator, popup, popup ? wait : null), this);

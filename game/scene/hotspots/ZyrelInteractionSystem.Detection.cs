@@ -33,10 +33,7 @@ public sealed partial class ZyrelInteractionSystem
         Hotspot.Active = hover;
         if (hover is not null) PlayerCursor.SelectedIcon = hover.FirstUseIcon;
         RefreshNearbyHotspotSensors(player, canBeActive: false);
-        if (hover is null) return;
-        if (HasItemInHand) GetHotspotSensor(hover).SetTargetIndicator(true);
-        // What is pointed at says its name, as what is near does for all others.
-        else if (GetHotspotSensor(hover) is { IsVisible: true } sensor) sensor.ForceShowActive();
+        if (hover is not null && HasItemInHand) GetHotspotSensor(hover).SetTargetIndicator(true);
     }
 
     /// <summary>A tap uses what is in reach. What is not, the player's character walks to.</summary>
@@ -72,7 +69,7 @@ public sealed partial class ZyrelInteractionSystem
         if (Vector3.Distance(player.Transform.Position, place) > Character.Reach) player.MoveToPoint(place);
     }
 
-    /// <summary>Of the hotspots in sight the nearest one within reach, which then says its name.</summary>
+    /// <summary>Of the hotspots in sight the nearest one within reach.</summary>
     public Hotspot? GetNearestActiveHotspot(float? minDist = null)
     {
         HotspotSensor? nearest = null;

@@ -56,8 +56,16 @@ public sealed partial class ZyrelInteractionSystem
             if (sensor.IsRemoved) sensors.Remove(id);
     }
 
+    /// <summary>Only one thing at a time says its name: what would be used now, or else the nearest in reach of a finger.</summary>
     private void UpdateSensorUI()
     {
-        foreach (var sensor in sensors.Values) sensor.UpdateUI();
+        var named = Hotspot.Active;
+        if (named is null)
+        {
+            var least = float.MaxValue;
+            foreach (var sensor in sensors.Values)
+                if (sensor.IsActive && sensor.CachedDistance < least) (named, least) = (sensor.Hotspot, sensor.CachedDistance);
+        }
+        foreach (var sensor in sensors.Values) sensor.UpdateUI(saysName: sensor.Hotspot == named);
     }
 }

@@ -49,12 +49,13 @@ public class HotspotSensorTests
     }
 
     [Fact]
-    public void FingersSeeOnlyTheNearestFew()
+    public void FingersSeeOnlyTheNearestFewAndOneOfThemByName()
     {
         using var stage = new TestStage();
-        var hotspots = Enumerable.Range(0, 8).Select(i => stage.Put($"{i}", i * 0.4f)).ToArray();
+        var hotspots = Enumerable.Range(0, 8).Select(i => stage.Put($"thing {i}", i * 0.4f)).ToArray();
         stage.Tap(hotspots[0]);
         stage.Game.RunSeconds(1);
         Assert.Equal([.. Enumerable.Repeat(true, 6), false, false], hotspots.Select(hotspot => !stage.System.GetHotspotSensor(hotspot).IsHidden));
+        Assert.Equal([true, .. Enumerable.Repeat(false, 7)], hotspots.Select(hotspot => TestStage.Says(hotspot.Label)));
     }
 }
