@@ -2,7 +2,7 @@ namespace Zyrel;
 
 public sealed partial class ZyrelInteractionSystem
 {
-    private readonly List<HotspotSensorUI> naviCandidates = [];
+    private readonly List<Selectable> naviCandidates = [];
     private ZyrelUINaviGroup navi;
     private NaviGroupMode naviGroupMode;
 
