@@ -11,6 +11,9 @@ public sealed class ZyrelMusicLoop : Component
 
     [Runtime] public bool isPlaying { get; private set; }
 
+    /// <summary>What it plays and is to go on playing; null also while it fades out.</summary>
+    [Runtime] public SoundClip? Piece { get; private set; }
+
     public bool Mute
     {
         set
@@ -23,18 +26,23 @@ public sealed class ZyrelMusicLoop : Component
     {
         Stop();
         if (music.audioClip is not { } clip) return;
-        isPlaying = true;
+        (isPlaying, Piece) = (true, clip);
         foreach (var source in sources) source.Clip = clip;
         playing.Start(Play(music, clip), this);
         Fade(0, 1, fadeInTime);
     }
 
     public void FadeTo(float volume, float time) => Fade(sources[0].Volume, volume, time);
-    public void FadeOut(float time) => Fade(sources[0].Volume, 0, time, Stop);
+
+    public void FadeOut(float time)
+    {
+        Piece = null;
+        Fade(sources[0].Volume, 0, time, Stop);
+    }
 
     public void Stop()
     {
-        isPlaying = false;
+        (isPlaying, Piece) = (false, null);
         fading.Stop(this);
         playing.Stop(this);
         foreach (var source in sources) source.Clip = null;

@@ -16,10 +16,11 @@ public static partial class ZyrelSoundManager
         }
     }
 
-    /// <summary>Goes over to another piece; stops at once if nobody knows it.</summary>
+    /// <summary>Goes over to another piece; stops at once if nobody knows it. What is playing already just goes on.</summary>
     public static void SetBGM(string bgmEventName, float transitionTime)
     {
         var piece = Settings.GetBGMEvent(bgmEventName);
+        if (piece?.audioClip is { } clip && Music.GetAllBelow<ZyrelMusicLoop>().Exists(loop => loop.Piece == clip)) return;
         SetBGMFadeOut(piece is null ? 0 : transitionTime);
         if (piece is null) return;
         var loop = Music.GetAllBelow<ZyrelMusicLoop>().Find(static loop => !loop.isPlaying) ?? Music.Add<ZyrelMusicLoop>();

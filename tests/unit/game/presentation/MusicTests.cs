@@ -34,6 +34,9 @@ public sealed class MusicTests : IDisposable
         ZyrelSoundManager.Settings = new() { bgmEvents = [Piece("evening", 0.1), Piece("dark", 0.3)] };
         ZyrelSoundManager.SetBGM("evening", 0);
         heard.Game.RunSeconds(0.3);
+        ZyrelSoundManager.SetBGM("evening", 5);
+        heard.Game.Run();
+        Assert.Equal(0.1f, Level, 0.01f);
         ZyrelSoundManager.SetBGM("dark", 0.4f);
         heard.Game.RunSeconds(0.2);
         Assert.InRange(Level, 0.15f, 0.25f);
