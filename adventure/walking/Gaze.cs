@@ -36,6 +36,16 @@ public sealed class Gaze : Component
             if (gaze.target == speaker) gaze.Recover();
     }
 
+    /// <summary>Whoever stands nearest to somebody; null when all are farther away than this.</summary>
+    public static SceneObject? NeighbourOf(SceneObject person, float within)
+    {
+        SceneObject? nearest = null;
+        foreach (var gaze in all)
+            if (gaze.Object != person && Vector3.Distance(gaze.Transform.Position, person.Transform.Position) is var distance && distance < within)
+                (nearest, within) = (gaze.Object, distance);
+        return nearest;
+    }
+
     /// <param name="fromNowOn">Looks there again whenever it looks as usual.</param>
     public void LookAt(SceneObject thing, bool fromNowOn = false)
     {

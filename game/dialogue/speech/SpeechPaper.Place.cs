@@ -5,6 +5,9 @@ public abstract partial class SpeechPaper
     /// <summary>Kept free at every edge of the screen.</summary>
     private const float ScreenMargin = 24;
 
+    /// <summary>Nearer than this, in the world, two bubbles would cover each other.</summary>
+    private const float RoomForTwo = 2.5f;
+
     /// <summary>Over things that do not say where a bubble belongs.</summary>
     public float yOffsetIfNoAttachPoint = 80;
 
@@ -30,7 +33,7 @@ public abstract partial class SpeechPaper
         followSoundActor = ZyrelSoundActor.GetSoundActor(target);
         followFigure = target?.GetBelow<Figure>();
         typewriterPitch = followSoundActor?.dialoguePitch ?? 1;
-        pivotX = initPivot.X;
+        pivotX = target is null ? initPivot.X : FindPivotX(target);
         RefreshPosition();
     }
 
@@ -43,6 +46,13 @@ public abstract partial class SpeechPaper
     }
 
     protected override void OnLateUpdate() => RefreshPosition();
+
+    /// <summary>Who stands close to somebody has a bubble that leaves room for the other one's.</summary>
+    private float FindPivotX(SceneObject speaker)
+    {
+        if (!dynamicPivot || Gaze.NeighbourOf(speaker, RoomForTwo) is not { } other) return initPivot.X;
+        return other.Transform.Position.X > speaker.Transform.Position.X ? 0.85f : 0.15f;
+    }
 
     private void RefreshPosition()
     {
