@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zyrel.Play;
 
 /// <summary>Goes through a script line by line and stops at the first thing that is not so.</summary>
@@ -36,9 +38,16 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
                 return Open();
             case "restart":
                 return game?.Quit() ?? Open();
+            case "kill" when step.Words is [var times, "while", "saving"]:
+                return PowerCuts.Run(data, int.Parse(times, CultureInfo.InvariantCulture));
+            case "kill" when step.Words is ["during", ..]:
+                game?.KillDuring(Step.Read(step.Line, step.Text["kill during ".Length..])!);
+                return Open();
             case "kill":
                 game?.Kill();
                 return Open();
+            case "delete" or "empty" or "disk":
+                return PlayerFiles.Do(step, data);
             case "device":
                 device = step;
                 break;

@@ -20,8 +20,7 @@ internal sealed class GameProcess : IDisposable
     {
         try
         {
-            process.StandardInput.WriteLine($"{step.Line} {step.Text}");
-            process.StandardInput.Flush();
+            Tell(step);
         }
         catch (IOException)
         {
@@ -50,9 +49,23 @@ internal sealed class GameProcess : IDisposable
         process.WaitForExit();
     }
 
+    /// <summary>The same, in the midst of a step.</summary>
+    public void KillDuring(Step step)
+    {
+        Tell(step);
+        Thread.Sleep(Random.Shared.Next(50, 500));
+        Kill();
+    }
+
     public void Dispose()
     {
         Kill();
         process.Dispose();
+    }
+
+    private void Tell(Step step)
+    {
+        process.StandardInput.WriteLine($"{step.Line} {step.Text}");
+        process.StandardInput.Flush();
     }
 }

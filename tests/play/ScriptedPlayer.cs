@@ -6,6 +6,7 @@ internal static class ScriptedPlayer
     private static int Main(string[] arguments)
     {
         if (arguments is ["--game", .. var options]) return Actor.Run(options);
+        if (arguments is ["--saving", var folder]) return PowerCuts.Save(folder);
 
         var pictures = Path.GetFullPath(Take(ref arguments, "--pictures") ?? Path.Combine(Path.GetTempPath(), "zyrel-pictures"));
         var showWindow = arguments.Contains("--window");

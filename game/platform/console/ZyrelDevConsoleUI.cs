@@ -6,11 +6,16 @@ public sealed partial class ZyrelDevConsoleUI : Component
 {
     public GridPanelFlex grid;
     public Template stageButtonTemplate;
+    public Toggle stageToggle;
     public ZyrelDevStageTab stageTab;
 
     private ZyrelUINaviGroup navi;
 
-    public void SelectStage(StageIDPair stage) => stageTab.InitWithStage(stage);
+    public void SelectStage(StageIDPair stage)
+    {
+        stageToggle.IsOn = true;
+        stageTab.InitWithStage(stage);
+    }
 
     /// <summary>Shows the stage that is played, or the first one.</summary>
     public void SelectCurrentStage()

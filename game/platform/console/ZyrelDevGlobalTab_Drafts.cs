@@ -50,7 +50,7 @@ public sealed class ZyrelDevGlobalTab_Drafts : Component
         nodes.Clear();
         foreach (var node in current?.nodes ?? [])
             if (!node.HasEmptyUnlockCondition && !IsUnlocked(node))
-                nodes.Add(() => $"{node.id}. {node.name}", static () => false, _ =>
+                nodes.Add(() => $"{node.id}. {(node.name == "" ? node.conditionCode : node.name)}", static () => false, _ =>
                 {
                     Unlock(node);
                     Refresh();

@@ -17,6 +17,7 @@ public sealed class ZyrelDevList : Component
     public void Add(Func<string> words, Func<bool> isOn, Action<bool> onChange, string tip)
     {
         var toggle = rowTemplate.Make<HoverableToggle>(content);
+        toggle.Object.Name = words();
         toggle.Group = group;
         toggle.OnChange.Add(isOn =>
         {

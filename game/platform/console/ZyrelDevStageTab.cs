@@ -8,16 +8,11 @@ public sealed class ZyrelDevStageTab : Component
     public ZyrelDevStageTab_Event events;
     public ZyrelDevStageTab_Quest quests;
 
-    private StageIDPair idp;
-
     public void InitWithStage(StageIDPair stage)
     {
-        idp = stage;
         title.Words = $"Stage{stage}\n{stage.StageInfo?.stageName}";
         info.Init(stage);
         events.Init(stage);
         quests.Init(stage);
     }
-
-    protected override void OnEnable() => InitWithStage(idp);
 }

@@ -24,11 +24,12 @@ public abstract class ZyrelDevStageTab_Happenings : Component
 
     public void Init(StageIDPair stage)
     {
-        var isOther = !stage.Equals(Stage);
+        // The same number means something else there.
+        if (!stage.Equals(Stage)) CurrentId = 0;
         Stage = stage;
         events.Clear();
         if (stage.StageInfo is { } info) FillList(info);
-        SelectEvent(isOther ? 0 : CurrentId);
+        SelectEvent(CurrentId);
     }
 
     protected abstract void FillList(StageInfo stage);
@@ -46,5 +47,6 @@ public abstract class ZyrelDevStageTab_Happenings : Component
     protected abstract void RefreshEventState();
     protected abstract void OnToggleActive(bool isOn);
 
+    protected override void OnEnable() => SelectEvent(CurrentId);
     protected override void OnCreate() => activeToggle.OnChange.Add(OnToggleActive);
 }

@@ -54,6 +54,8 @@ public sealed class ZyrelDevStageTab_Info : Component
         RefreshStageInfo();
     }
 
+    protected override void OnEnable() => RefreshStageInfo();
+
     private void AskToClear(string verb, StageLockState lockState) => UINavigator.ShowTopConfirm(
         $"{verb} Stage{refStage} SaveData?", () => Clear(lockState), static () => { }, xl: false, textCenter: false);
 
