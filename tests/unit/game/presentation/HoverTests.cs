@@ -1,0 +1,39 @@
+namespace Zyrel.Tests;
+
+public class HoverTests
+{
+    [Fact]
+    public void LookingAtACardMeansSomethingElseForEachDevice()
+    {
+        using var screen = new TestScreen();
+        var card = screen.Box("card", 0, 0);
+        card.Add<Image>();
+        var hoverable = card.Add<HoverableUI>();
+        var seen = "";
+        hoverable.Initialize();
+        hoverable.SetHoverDelegate((_, isIn) => seen += isIn ? "+" : "-");
+        var (on, off) = (Screen.Size / 2, new Vector2(9, 9));
+        InputFrame Mouse(Vector2 place) => new() { Mouse = new() { IsPresent = true, Position = place } };
+        InputFrame Finger(Vector2 place, TouchPhase phase) => new() { Touches = [new(1, place, phase)] };
+        void Expect(string expected, params InputFrame[] inputs)
+        {
+            foreach (var input in inputs) screen.Hold(input);
+            Assert.Equal(expected, seen);
+            seen = "";
+        }
+
+        Expect("+", Mouse(on), Mouse(on));
+        Expect("-", Mouse(off));
+        // A tapped card stays looked at until the next finger comes down elsewhere.
+        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.Touch;
+        Expect("+", Finger(on, TouchPhase.Began), Finger(on, TouchPhase.Ended), InputFrame.Empty);
+        Expect("-", Finger(off, TouchPhase.Began), Finger(off, TouchPhase.Ended), InputFrame.Empty);
+        // A mouse that lies on a card means nothing to those who play with keys.
+        Expect("+", Mouse(on));
+        Expect("-", TestScreen.Keys(Key.Tab) with { Mouse = Mouse(on).Mouse });
+        hoverable.Select();
+        Expect("+");
+        UIEvents.Selected = null;
+        Expect("-");
+    }
+}
