@@ -1,13 +1,8 @@
-using System.Text.RegularExpressions;
-
 namespace Zyrel.Tests;
 
-/// <summary>What the stages' files say about one another, and whether there are words for it.</summary>
-public partial class StageContentCheck
+/// <summary>What the stages' files say about one another.</summary>
+public class StageContentCheck
 {
-    [GeneratedRegex("\\$<([^>]+)>")]
-    private static partial Regex Key { get; }
-
     [Fact]
     public void EveryStageFitsIntoTheStory()
     {
@@ -49,17 +44,6 @@ public partial class StageContentCheck
         {
             if (!holds) faults.Add(what);
         }
-    }
-
-    [Fact]
-    public void EveryStageIsToldInEveryLanguage()
-    {
-        using var player = new TestPlayer();
-        var keys = Directory.GetFiles(ContentFolder.PathOf("config/stages")).SelectMany(file => Key.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value);
-        Assert.Empty(
-            from language in ZData.Config.localizationConfig.profiles where language.enabled
-            from key in keys where language.GetString(key) == key
-            select $"{language.localeKey}: {key}");
     }
 
     private static bool AsksForSomething(ZyrelCondition condition)

@@ -1,0 +1,73 @@
+using System.Text.RegularExpressions;
+
+namespace Zyrel.Tests;
+
+/// <summary>Whether the words for everything are written, once, in every language, and so that the game shows them as they are meant.</summary>
+public partial class TextContentCheck
+{
+    private const string English = "en-us";
+
+    [GeneratedRegex(@"\$<([^>]+)>")]
+    private static partial Regex Key { get; }
+
+    /// <summary>What parts a text into pages and bubbles, and the names that are filled in.</summary>
+    [GeneratedRegex("/|@<[^>]*>")]
+    private static partial Regex Joint { get; }
+
+    [Fact]
+    public void EveryKeyThatIsNamedHasItsWords()
+    {
+        var written = TextsOf(English).Select(text => text.Key).ToHashSet();
+        Assert.Empty(
+            from file in ContentFiles("*.json").Concat(ContentFiles("*.talk.txt"))
+            let talk = Path.ChangeExtension(file, ".talk.txt")
+            let said = File.Exists(talk) ? ZyrelTranscriptHelper.ReadFromFile(talk) : new()
+            from key in Key.Matches(File.ReadAllText(file)).Select(match => match.Groups[1].Value)
+            where !written.Contains(key) && said.GetSceneText(key) is null
+            select $"{Path.GetFileName(file)}: {key}");
+    }
+
+    [Fact]
+    public void EveryLanguageTellsTheSameStory()
+    {
+        using var player = new TestPlayer();
+        var faults = new List<string>();
+        var english = TextsOf(English).ToLookup(text => text.Key, text => text.Words);
+        foreach (var language in ZData.Config.localizationConfig.profiles.Where(language => language.enabled))
+        {
+            var texts = TextsOf(language.localeKey).Where(text => text.Table != language.refFile).ToLookup(text => text.Key);
+            foreach (var key in english.Select(text => text.Key).Where(key => !texts.Contains(key))) Report(key, "is missing");
+            foreach (var (table, key, words) in TextsOf(language.localeKey))
+            {
+                if (!english.Contains(key)) Report(key, "does not exist in English");
+                else if (Joints(words) != Joints(english[key].First())) Report(key, "has other pages or names than in English");
+                if (texts[key].Count() != 1) Report(key, $"stands {texts[key].Count()} times, once in {table}");
+                if (words.AsSpan().ContainsAny("[]")) Report(key, "has square brackets");
+            }
+
+            void Report(string key, string fault) => faults.Add($"{language.localeKey}: {key} {fault}");
+        }
+        Assert.Empty(faults.Distinct());
+    }
+
+    [Theory]
+    // It looks like the head of the next talk, and would be swallowed.
+    [InlineData("^=== (?!ZYREL_TRANSCRIPT_(BUNDLE|RECORD)::|SCENE_TEXT::|(SCENE_TEXT_)?END).*")]
+    // A short text ends with its first line.
+    [InlineData("(?<=^=== SCENE_TEXT::.*\n.*\n)(?!=== ).+")]
+    // Speech is shown as it stands: nothing is filled in.
+    [InlineData("(?<!^=== SCENE_TEXT::.*\n.*)[$@]<.*")]
+    public void NoTalkHasALineThatGoesWrong(string pattern) => Assert.Empty(
+        from file in ContentFiles("*.talk.txt")
+        from Match line in Regex.Matches(File.ReadAllText(file), pattern, RegexOptions.Multiline)
+        select $"{Path.GetRelativePath(ContentFolder.Root, file)}: {line}");
+
+    private static string Joints(string words) => string.Concat(Joint.Matches(words).Select(match => match.Value).Order());
+
+    private static string[] ContentFiles(string pattern) => Directory.GetFiles(ContentFolder.Root, pattern, SearchOption.AllDirectories);
+
+    private static IEnumerable<(string Table, string Key, string Words)> TextsOf(string locale) =>
+        from file in Directory.GetFiles(ContentFolder.PathOf($"text/{locale}"), "*.csv")
+        from row in CsvReader.ReadFromPath(file)!.GetRows()
+        select (Path.GetFileNameWithoutExtension(file), row[0], row.ElementAtOrDefault(1) ?? "");
+}
