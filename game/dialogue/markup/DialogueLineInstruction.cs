@@ -26,7 +26,7 @@ public abstract class DialogueLineInstruction
     public void DoSkip()
     {
         isStarted = true;
-        SkipToEnd();
+        Act();
     }
 
     public void Skip()
@@ -37,27 +37,22 @@ public abstract class DialogueLineInstruction
     /// <summary>Does its work, or begins what takes time.</summary>
     protected virtual void Act() { }
 
-    /// <summary>Does it in its own time.</summary>
+    /// <summary>Does it in its own time, when the line waits for it.</summary>
     protected virtual IEnumerator Play()
     {
         Act();
         yield break;
     }
 
-    protected virtual void SkipToEnd() => Act();
-
     protected DialogueTextBubble? RefBubble => Processor.textBubble.Alive();
 
     /// <summary>Whom it is about: the speaker, unless the line has named somebody else.</summary>
     protected SceneObject? GetSubject() => Processor.OverrideSubject.Alive() ?? RefBubble?.GetSubject();
-    protected T? GetSubject<T>(bool findInChildren = false) where T : class => Find<T>(GetSubject(), findInChildren);
+    protected T? GetSubject<T>() where T : class => GetSubject()?.Get<T>();
 
     protected static SceneObject? GetTarget(string? key) =>
         string.IsNullOrEmpty(key) ? null : SceneObjectDictionary.Instance?.GetSceneObject(key);
-    protected static T? GetTarget<T>(string? key, bool findInChildren = false) where T : class => Find<T>(GetTarget(key), findInChildren);
-
-    protected static T? Find<T>(SceneObject? thing, bool findInChildren) where T : class =>
-        findInChildren ? thing?.GetBelow<T>() : thing?.Get<T>();
+    protected static T? GetTarget<T>(string? key) where T : class => GetTarget(key)?.Get<T>();
 }
 
 /// <summary>A mark that nobody knows.</summary>

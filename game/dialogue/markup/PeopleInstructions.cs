@@ -76,8 +76,8 @@ public sealed class DialogueLineInstructionAniTrigger(string trigger) : Dialogue
 {
     protected override void Act()
     {
-        if (GetSubject<Animator>(findInChildren: true) is { } animator) animator.SetTrigger(trigger);
-        else GetSubject<Figure>(findInChildren: true)?.Puppet.Play(trigger);
+        if (GetSubject()?.GetBelow<Animator>() is { } animator) animator.SetTrigger(trigger);
+        else GetSubject()?.GetBelow<Figure>()?.Puppet.Play(trigger);
     }
 }
 
@@ -87,8 +87,8 @@ public sealed class DialogueLineInstructionAniBool(string paramName, string valu
     protected override void Act()
     {
         var isOn = value.Equals("true", StringComparison.OrdinalIgnoreCase);
-        if (GetSubject<Animator>(findInChildren: true) is { } animator) animator.SetBool(paramName, isOn);
-        else if (GetSubject<Figure>(findInChildren: true)?.Puppet is not { } puppet) return;
+        if (GetSubject()?.GetBelow<Animator>() is { } animator) animator.SetBool(paramName, isOn);
+        else if (GetSubject()?.GetBelow<Figure>()?.Puppet is not { } puppet) return;
         else if (isOn) puppet.Play(paramName);
         else puppet.Stop(paramName);
     }

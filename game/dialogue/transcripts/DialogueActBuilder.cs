@@ -35,23 +35,20 @@ public sealed class DialogueActBuilder
 
     public IEnumerable<DialogueAct> BuildAllActs() => subacts.Keys.Select(BuildSubAct).OfType<DialogueAct>().Prepend(BuildMainAct());
 
-    public void AppendTranscript(string transcript, bool includeComments = false)
+    public void AppendTranscript(string transcript)
     {
         var lines = transcript.ReplaceLineEndings("\n").Split('\n', StringSplitOptions.TrimEntries);
         var act = main;
         for (var i = 0; i < lines.Length; i++)
         {
             var line = lines[i];
-            if (Begins(CommentLinePrefix))
-            {
-                if (includeComments) Steer(DialogueExtraInfoType.Comment, line);
-            }
-            else if (Begins(SubActScopeStartPrefix)) act = GetSubAct(line[SubActScopeStartPrefix.Length..]);
+            if (Begins(CommentLinePrefix)) continue;
+            if (Begins(SubActScopeStartPrefix)) act = GetSubAct(line[SubActScopeStartPrefix.Length..]);
             else if (Begins(SubActScopeEndPrefix)) act = main;
             else if (Begins(TemplateLinePrefix)) ReadAttributes(line, act.Template = new(), isTemplate: true);
             else if (Begins(SubjectLinePrefix))
             {
-                var speech = new DialogueSpeech(act.Template) { refLineNumber = i + 1 };
+                var speech = new DialogueSpeech(act.Template);
                 ReadAttributes(line, speech, isTemplate: false);
                 // What is said is taken as it stands, whatever it begins with.
                 if (speech.IsSingle) speech.lineText = Next();

@@ -41,8 +41,6 @@ public sealed class DialogueSpeech
     /// <summary>Set when nothing is said, but the talk itself is steered.</summary>
     public DialogueSpeechExtraInfo? extraInfo;
 
-    /// <summary>The line of the script that it begins with, counted from 1.</summary>
-    public int refLineNumber;
     public bool isSpeechEnd;
     public Action<DialogueSpeech>? onSpeechEnd;
 
@@ -89,8 +87,8 @@ public sealed class DialogueSpeech
     }
 }
 
-public enum DialogueExtraInfoType { None, SubActStart, SubActWait, Comment }
+public enum DialogueExtraInfoType { None, SubActStart, SubActWait }
 
 /// <summary>How a talk is steered: begin an act beside this one, or wait for it.</summary>
-/// <param name="param">The name of that act, or the words of a comment.</param>
+/// <param name="param">The name of that act.</param>
 public sealed record DialogueSpeechExtraInfo(DialogueExtraInfoType infoType, string param);

@@ -9,8 +9,6 @@ public readonly record struct DialogueToken(string? key, string value)
 
     public bool IsEmptyKey => key is null;
 
-    public float GetParamFloat(float otherwise) => GetParamFloat(value, otherwise);
-
     public static float GetParamFloat(string? text, float otherwise)
     {
         if (float.TryParse(text, CultureInfo.InvariantCulture, out var number)) return number;

@@ -45,7 +45,6 @@ public class TranscriptTests
             "plimm: Forty-two. dunvey: Forty-one. end", "_x@0: [wait:1]", "dunvey@0:  auto 1",
         ], Describe(talk.BuildMainAct()));
         Assert.True(talk.BuildMainAct().speeches[4].IsVirtual);
-        Assert.Equal(10, talk.BuildMainAct().speeches[3].refLineNumber);
     }
 
     [Fact]
