@@ -1,0 +1,78 @@
+namespace Zyrel.Tests;
+
+public class HudTests
+{
+    private static readonly StageIDPair lantern = new(1, 1);
+
+    /// <summary>The HUD of the game, while the first stage is played.</summary>
+    private static StageUI Open(TestScreen screen)
+    {
+        ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
+        screen.Game.Make("Bridge").Add<FrameworkEventHandler>();
+        var hud = Assets.Get<Template>("hud").Make<StageUI>();
+        screen.Game.Run(2);
+        return hud;
+    }
+
+    private static void SetTask(int task, StageTaskStatus status) =>
+        ZData.Save.storylinesSave.SetStageTaskStatus(1, 1, task, status, forceSetStatus: false, alsoSetCurrentStageSessionData: true);
+
+    private static string[] Popups => [.. Scenes.FindAll<PopupBox>().Select(static popup => popup.optionalInfoText!.Words)];
+
+    [Fact]
+    public void NoticesComeOneAfterAnotherAndTheEndOfAStageSweepsThemAway()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        SetTask(1, StageTaskStatus.InProgress);
+        SetTask(1, StageTaskStatus.InProgress);
+        SetTask(2, StageTaskStatus.InProgress);
+        Assert.Equal(["$<Stage1-1-Task1>"], Popups);
+        Assert.NotNull(hud.taskNoteContainer.GetTaskNote(1));
+
+        screen.Game.RunSeconds(PopupTaskBox.PopupTaskTransitionTime + 0.1);
+        Assert.Equal(["$<Stage1-1-Task2>"], Popups);
+
+        SetTask(1, StageTaskStatus.Finished);
+        Assert.Null(hud.taskNoteContainer.GetTaskNote(1));
+        ZData.Save.storylinesSave.SetStageStatus(1, 1, StageSaveStatus.Failed, alsoSetCurrentStageSessionData: true);
+        ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
+        screen.Game.RunSeconds(PopupTaskBox.PopupTaskTransitionTime + 0.1);
+        Assert.Empty(Popups);
+        Assert.Equal("$<Stage1-1-InfoFailed>", Scenes.Find<EndCard>()!.lastLine.Words);
+    }
+
+    [Fact]
+    public void TipsNameTheDeviceInHandAndTheLastAimStandsOut()
+    {
+        using var screen = new TestScreen();
+        var board = Open(screen).tutorialNoteContainer!;
+        Assert.False(board.trayIcon.Object.Active);
+        ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, 2);
+        Assert.True(board.IsOpen);
+        Assert.Equal(board.ink, board.noteText.Color);
+        ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, 3);
+        Assert.Equal("$<Tutorial1-3>", board.noteText.Words);
+        screen.Press(TestScreen.Keys(Key.D));
+        Assert.Equal("$<Tutorial1-3-Keys>", board.noteText.Words);
+
+        board.CancelObjectiveHighlight();
+        board.ShowNextTip();
+        Assert.Equal(("$<Tutorial1-2>", board.oldInk), (board.noteText.Words, board.noteText.Color));
+        screen.Game.RunSeconds(11);
+        Assert.False(board.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(false, "", false)]
+    [InlineData(true, "", true)]
+    [InlineData(true, "2-1/1-1", true)]
+    [InlineData(true, "2-1/3-1", false)]
+    public void SomeItemsAreOfUseByThemselvesButNotEverywhere(bool canBeLookedAt, string stages, bool isUsable)
+    {
+        using var screen = new TestScreen();
+        ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
+        var item = new InventoryItem { Texts = { [2] = stages }, Examine = canBeLookedAt ? new Template("thing") : null };
+        Assert.Equal(isUsable, ZyrelInventoryBar.CheckInvItemSelfUsableInCurrentStage(item));
+    }
+}
