@@ -59,6 +59,8 @@ public sealed partial class Puppet
             if (line.IsOnBone) Skeleton.Bones[line.Target].Glide(blend);
     }
 
+    private bool IsFree(string clip) => Find(clip) is { } found && TrackAt(found.Track).Clip is null;
+
     private FigureClip? Find(string clip)
     {
         if (!Skeleton.Art.Clips.TryGetValue(clip, out var found)) Skeleton.Art.ReportMissing(clip);

@@ -85,7 +85,8 @@ public sealed partial class Puppet
         {
             habit.Due -= elapsed;
             if (habit.Due > 0) continue;
-            Play(habit.Clip, blend: 0);
+            // Who sleeps does not peck.
+            if (IsFree(habit.Clip)) Play(habit.Clip, blend: 0);
             habit.Due = Chance.Between(habit.Pause.X, habit.Pause.Y);
         }
         // Who is told of an event may play something on a new track.

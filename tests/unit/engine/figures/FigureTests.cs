@@ -135,6 +135,19 @@ public class FigureTests
     }
 
     [Fact]
+    public void WhoSleepsKeepsNoOtherHabits()
+    {
+        using var game = new TestGame();
+        var hen = Stand(game, "admiral").Puppet;
+        hen.Play("sleep");
+        for (var minutes = 0; minutes < 4; minutes++)
+        {
+            game.RunSeconds(60);
+            Assert.Equal("sleep", hen.TrackAt(1).Clip!.Name);
+        }
+    }
+
+    [Fact]
     public void NothingIsAllocatedWhilePlaying()
     {
         using var game = new TestGame();
