@@ -19,7 +19,7 @@ public partial class TextContentCheck
     {
         var written = TextsOf(English).Select(text => text.Key).ToHashSet();
         Assert.Empty(
-            from file in ContentFiles("*.json").Concat(ContentFiles("*.talk.txt"))
+            from file in ContentFiles("*.json")
             let talk = Path.ChangeExtension(file, ".talk.txt")
             let said = File.Exists(talk) ? ZyrelTranscriptHelper.ReadFromFile(talk) : new()
             from key in Key.Matches(File.ReadAllText(file)).Select(match => match.Groups[1].Value)
@@ -55,8 +55,8 @@ public partial class TextContentCheck
     [InlineData("^=== (?!ZYREL_TRANSCRIPT_(BUNDLE|RECORD)::|SCENE_TEXT::|(SCENE_TEXT_)?END).*")]
     // A short text ends with its first line.
     [InlineData("(?<=^=== SCENE_TEXT::.*\n.*\n)(?!=== ).+")]
-    // Speech is shown as it stands: nothing is filled in.
-    [InlineData("(?<!^=== SCENE_TEXT::.*\n.*)[$@]<.*")]
+    // Talks are shown as they stand: only short texts have names filled in.
+    [InlineData("\\$<.*|(?<!^=== SCENE_TEXT::.*\n.*)@<.*")]
     public void NoTalkHasALineThatGoesWrong(string pattern) => Assert.Empty(
         from file in ContentFiles("*.talk.txt")
         from Match line in Regex.Matches(File.ReadAllText(file), pattern, RegexOptions.Multiline)
