@@ -17,8 +17,9 @@ public sealed class Shadow : PaintedGraphic
         get
         {
             var place = Transform.World;
-            var way = Lamplight.Nearest(place.Translation) is { } lamp ? place.Translation - lamp.Transform.Position : -Vector3.UnitZ;
-            way = Vector3.Normalize(way with { Y = 0 }) * Length;
+            var way = Lamplight.Nearest(place.Translation) is { } lamp ? place.Translation - lamp.Transform.Position : default;
+            way.Y = 0;
+            way = (way == Vector3.Zero ? -Vector3.UnitZ : Vector3.Normalize(way)) * Length;
             (place.M21, place.M22, place.M23) = (way.X, 0, way.Z);
             return place;
         }

@@ -19,7 +19,7 @@ public sealed class SpriteTests : IDisposable
             """);
         File.WriteAllText(Path.Combine(folder, "art", "room.svg"), """
             <svg xmlns="http://www.w3.org/2000/svg" width="1920" height="1080">
-              <g id="mark"><rect x="1200" y="900" width="120" height="60" fill="#ffffff"/></g>
+              <g id="mark" data-slide="120 0"><rect x="1200" y="900" width="120" height="60" fill="#ffffff"/></g>
             </svg>
             """);
     }
@@ -105,6 +105,19 @@ public sealed class SpriteTests : IDisposable
         camera.Transform.Position += new Vector3(1, 0, 0);
         game.Run();
         Assert.Equal(new Area(1080, 120, 120, 60), new Picture().Drawn);
+    });
+
+    [Fact]
+    public void WavesSlideUntilTheyLookTheSameAgain() => DrawingThread.Run(1920, 1080, game =>
+    {
+        game.MakeHomeCamera();
+        var waves = game.Make("Waves");
+        waves.Add<Sheet>(sheet => (sheet.Sprite, sheet.Parallax) = (Assets.Get<Sprite>("room#mark"), 0.5f));
+        waves.Add<Sliding>(sliding => sliding.Speed = 120);
+        game.RunSeconds(0.5);
+        Assert.InRange(new Picture().Drawn.Min.X, 1255, 1265);
+        game.RunSeconds(0.6);
+        Assert.InRange(new Picture().Drawn.Min.X, 1200, 1215);
     });
 
     [Fact]
