@@ -117,9 +117,7 @@ public class WalkingTests
         game.Make("rail").Add<FollowCamera>();
         game.Make("camera").Add<Camera>().Object.Add<MainCamera>();
         game.Run(50);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Run(50);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Garbage.ExpectNone(() => game.Run(50));
     }
 
     [Fact]

@@ -107,9 +107,7 @@ public class RoutineTests
         var host = game.Make("host").Add<Host>();
         for (var i = 0; i < 1000; i++) host.Start(Blink());
         game.Run(10);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Run(100);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Garbage.ExpectNone(() => game.Run(100));
 
         static IEnumerator Blink() { while (true) { yield return Wait.For(0.05f); yield return null; } }
     }

@@ -147,9 +147,7 @@ public class AnimatorTests
         using var game = new TestGame();
         MakeDoor(game, "calm");
         game.Run(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Run(200);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Garbage.ExpectNone(() => game.Run(200));
     }
 }
 

@@ -48,8 +48,6 @@ public class ParticleTests
             }
         }
         Go(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Go(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Garbage.ExpectNone(() => Go(100));
     }
 }

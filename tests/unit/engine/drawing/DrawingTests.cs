@@ -156,9 +156,7 @@ public class DrawingTests
         for (var i = 0; i < 50; i++) game.Make("Block").Add<Block>();
         game.MakeImage(new(600, 300), new(400, 200));
         game.Run(10);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Run(10);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Garbage.ExpectNone(() => game.Run(10));
     });
 
     private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.01f;

@@ -164,9 +164,7 @@ public class FigureTests
             }
         }
         Go(500);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Go(500);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Garbage.ExpectNone(() => Go(500));
     }
 
     [Fact]

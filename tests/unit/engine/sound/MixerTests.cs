@@ -42,9 +42,7 @@ public class MixerTests
         for (var i = 0; i < 32; i++) heard.Source(tone, source => (source.Loop, source.Autoplay, source.InWorld) = (true, true, true));
         Sound.Listener = null;
         heard.Game.Run(10);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        heard.Game.Run(100);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Garbage.ExpectNone(() => heard.Game.Run(100));
     }
 
     [Fact]

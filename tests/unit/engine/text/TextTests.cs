@@ -48,13 +48,14 @@ public class TextTests
         text.Color = Color.Black;
         text.Rect.Anchored = new(5, 5);
         _ = text.Mesh;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
+        Garbage.ExpectNone(() =>
         {
-            text.MarkMeshStale();
-            _ = text.Mesh;
-        }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            for (var i = 0; i < 100; i++)
+            {
+                text.MarkMeshStale();
+                _ = text.Mesh;
+            }
+        });
         Assert.Equal(1, text.Layouts);
 
         text.Size = 30;

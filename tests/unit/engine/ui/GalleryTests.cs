@@ -14,8 +14,6 @@ public class GalleryTests
         game.Input = new() { Mouse = new() { IsPresent = true, Position = button.ToScreen(button.Area.Center) } };
         game.Run(60);
         Assert.Equal(ControlState.Highlighted, button.Object.Get<Button>()!.State);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Run(100);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Garbage.ExpectNone(() => game.Run(100));
     }
 }

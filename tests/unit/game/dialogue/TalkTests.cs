@@ -163,10 +163,11 @@ public sealed class TalkTests : IDisposable
         var bubble = Scenes.FindAll<DialogueTextBubble>().Single();
         var progress = bubble.speechText.Get<UITextTypewriterEffect>()!;
         talk.Game.RunSeconds(1);
-        var (before, shown) = (GC.GetAllocatedBytesForCurrentThread(), progress.TypewriterProgress);
+        var shown = progress.TypewriterProgress;
         talk.Game.RunSeconds(4);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
         var letters = bubble.speechText.Words.Length * (progress.TypewriterProgress - shown);
         Assert.InRange(letters, 4 * 45 - 4, 4 * 45 + 4);
+        Garbage.ExpectNone(() => talk.Game.RunSeconds(0.5));
+        Assert.True(progress.TypewriterProgress < 1);
     }
 }

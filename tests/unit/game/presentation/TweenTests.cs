@@ -65,8 +65,6 @@ public class TweenTests
         tweener.AnimateAlphaFade(100, fadeIn: false);
         tweener.AnimateBrightness(100, 1, 0);
         screen.Game.Run(50);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        screen.Game.Run(50);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Garbage.ExpectNone(() => screen.Game.Run(50));
     }
 }
