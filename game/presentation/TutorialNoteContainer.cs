@@ -57,15 +57,11 @@ public sealed partial class TutorialNoteContainer : Component
         DelayedAutoclose();
     }
 
-    /// <summary>Counts the time to its closing anew.</summary>
-    public void DelayedAutoclose()
-    {
-        if (IsOpen) autocloseRoutine.Start(ZyrelTweenHelper.WaitBeforeRoutine(AutocloseTime, () => ToggleNoteBoard(false)), this);
-    }
+    public void ClickTipsButton() => Click(() => ToggleNoteBoard(!IsOpen));
 
     public void ShowNextTip()
     {
-        if (notes.Count > 1) ShowNote((currentIndex + 1) % notes.Count);
+        if (notes.Count > 1) Click(() => ShowNote((currentIndex + 1) % notes.Count));
     }
 
     /// <summary>What there was to do is done.</summary>
@@ -79,7 +75,7 @@ public sealed partial class TutorialNoteContainer : Component
     {
         noteFitter = new(noteText, TextRectFitter.TextRectExpandDimension.Width);
         boardSizeOffset = noteBoard.Area.Size - noteText.Rect.Area.Size;
-        trayIcon.OnClick.Add(() => Click(() => ToggleNoteBoard(!IsOpen)));
+        trayIcon.OnClick.Add(ClickTipsButton);
         prevButton.OnClick.Add(() => Click(() => ShowNote(currentIndex - 1)));
         nextButton.OnClick.Add(() => Click(() => ShowNote(currentIndex + 1)));
         Clear();
@@ -111,6 +107,12 @@ public sealed partial class TutorialNoteContainer : Component
         currentIndex = index;
         Redraw();
         DelayedAutoclose();
+    }
+
+    /// <summary>Counts the time to its closing anew.</summary>
+    private void DelayedAutoclose()
+    {
+        if (IsOpen) autocloseRoutine.Start(ZyrelTweenHelper.WaitBeforeRoutine(AutocloseTime, () => ToggleNoteBoard(false)), this);
     }
 
     private void Redraw()

@@ -45,10 +45,10 @@ public sealed partial class StageUI
 
     private void OnTutorialTriggered(int groupID, int noteID, bool isNew)
     {
-        if (tutorialNoteContainer is not { } board || ZData.Config.tutorialConfig.GetGroup(groupID)?.GetNote(noteID) is not { } note) return;
+        if (ZData.Config.tutorialConfig.GetGroup(groupID)?.GetNote(noteID) is not { } note) return;
         isNew |= note.alwaysPopup;
-        board.AddNote(note, isNew);
-        if (isNew && IsStageHUDShown) board.ToggleNoteBoard(true);
+        tutorialNoteContainer.AddNote(note, isNew);
+        if (isNew && IsStageHUDShown) tutorialNoteContainer.ToggleNoteBoard(true);
     }
 
     private void OnStageEnd(StageInfo stage, bool showPauseUI)

@@ -10,7 +10,7 @@ public sealed partial class StageUI
         if (isFree && ZyrelInput.inventory)
         {
             ZyrelInput.MarkConsumed();
-            inventoryBar?.SetNaviGroupActive(true);
+            inventoryBar.SetNaviGroupActive(true);
             isFree = false;
         }
         else if (isFree) ReadTipButtons();
@@ -26,25 +26,9 @@ public sealed partial class StageUI
 
     private void ReadTipButtons()
     {
-        if (tutorialNoteContainer is not { } board) return;
-        if (!board.IsOpen)
-        {
-            if (!ZyrelInput.tips) return;
-            ZyrelSoundManager.TriggerSound("button_click");
-            board.ToggleNoteBoard(true);
-            board.DelayedAutoclose();
-        }
+        if (ZyrelInput.tips) tutorialNoteContainer.ClickTipsButton();
         // Whoever stands before something uses it instead.
-        else if (ZyrelInput.confirm)
-        {
-            if (FrameworkEventHandler.Instance?.InteractionSystem?.GetNearestActiveHotspot() is not null) return;
-            ZyrelSoundManager.TriggerSound("button_click");
-            board.ShowNextTip();
-        }
-        else if (ZyrelInput.tips)
-        {
-            ZyrelSoundManager.TriggerSound("button_click");
-            board.ToggleNoteBoard(false);
-        }
+        else if (ZyrelInput.confirm && tutorialNoteContainer.IsOpen && FrameworkEventHandler.Instance?.InteractionSystem?.GetNearestActiveHotspot() is null)
+            tutorialNoteContainer.ShowNextTip();
     }
 }

@@ -16,13 +16,13 @@ public sealed partial class StageUI
             IsStageHUDShown = show;
             RefreshInputTips();
         }
-        if (includeInvBar && inventoryBar is { } items)
+        if (includeInvBar)
         {
-            items.CancelFocus(unhideStageUI: false);
+            inventoryBar.CancelFocus(unhideStageUI: false);
             if (includeRewriteUI) FrameworkEventHandler.Instance?.InteractionSystem?.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.None, false);
-            Slide(invBoxTweener ??= new(items.Object, this), show, animate, new(0, -200));
+            Slide(invBoxTweener ??= new(inventoryBar.Object, this), show, animate, new(0, -200));
         }
-        if (tutorialNoteContainer is not { } board) return;
+        var board = tutorialNoteContainer;
         if (!show) board.ToggleNoteBoard(false);
         Slide(tutorialBoxTweener ??= new(board.Object, this), show, animate, new(120, 0), () =>
         {

@@ -6,13 +6,12 @@ public sealed partial class StageUI : Component
     private CanvasGroup canvasGroup = null!;
     private ZyrelUINaviGroup navi = null!;
 
-    /// <summary>Who is played, on a disc, and the time of day beside it.</summary>
-    public Image? roleIconBox;
+    /// <summary>Who is played, and the time of day beside it.</summary>
     public Image roleIconImage;
-    public Image? daypartImage;
+    public Image daypartImage;
 
-    public ZyrelInventoryBar? inventoryBar;
-    public TutorialNoteContainer? tutorialNoteContainer;
+    public ZyrelInventoryBar inventoryBar;
+    public TutorialNoteContainer tutorialNoteContainer;
     public TaskNoteContainer taskNoteContainer;
 
     [Runtime] public bool IsStageHUDShown { get; private set; } = true;
@@ -31,7 +30,6 @@ public sealed partial class StageUI : Component
 
     public void SetDaypart(string? daypartKey)
     {
-        if (daypartImage is null) return;
         daypartImage.Sprite = daypartKey is null ? null : ZData.Config.locationConfig.GetDaypart(daypartKey)?.icon;
         daypartImage.Enabled = daypartImage.Sprite is not null;
     }
@@ -41,8 +39,7 @@ public sealed partial class StageUI : Component
         var icon = roleIconKey is null ? null : ZData.Config.roleIconConfig.GetInfo(roleIconKey)?.icon;
         if (icon is not null) roleIconImage.Sprite = icon;
         roleIconImage.Enabled = icon is not null;
-        roleIconBox?.Enabled = icon is not null;
-        daypartImage?.Enabled = icon is not null && daypartImage.Sprite is not null;
+        daypartImage.Enabled = icon is not null && daypartImage.Sprite is not null;
     }
 
     protected override void OnCreate()
@@ -62,10 +59,9 @@ public sealed partial class StageUI : Component
 
     private void SetTutorialDisplayWithStageInfo(StageInfo stage)
     {
-        if (tutorialNoteContainer is not { } board) return;
-        board.Clear();
+        tutorialNoteContainer.Clear();
         if (stage.GetAssociatedTutorialGroup() is not { } group) return;
         foreach (var id in ZData.Save.tutorialSave.GetTutorialGroupSaveByGroupID(group.groupID, createIfNotFound: false)?.unlockedNoteIDs ?? [])
-            if (group.GetNote(id) is { } note) board.AddNote(note, isNew: false);
+            if (group.GetNote(id) is { } note) tutorialNoteContainer.AddNote(note, isNew: false);
     }
 }

@@ -16,10 +16,7 @@ public sealed class TestStage : IDisposable
 
         Game.Make("Camera").Add<Camera>(camera => camera.Transform.Position = new(0, 1.625f, -6.25f));
         Korrin = Game.Make("korrin").Add<Character>(korrin => korrin.IsPlayer = true);
-        var hud = new SceneObject("Hud");
-        hud.UseRect();
-        hud.SetScene(Game.Scene);
-        hud.Add<StageUI>();
+        Assets.Get<Template>("hud").Make();
         var talk = Assets.Get<Template>("dialogue").Make();
         talk.Add<FrameworkEventHandler>();
         System = talk.Add<ZyrelInteractionSystem>();
