@@ -21,6 +21,7 @@ using Zyrel.Sounds;
     ("item/take", -27, () => [Things.TakeItem()]),
     ("item/put", -30, () => [Things.PutOnWood()]),
     ("hook/clink", -31, () => [Things.HookClink()]),
+    ("item/tokens", -30, () => [Things.Tokens()]),
     ("door/open", -29, () => [Things.DoorOpen()]),
     ("door/close", -27, () => [Things.DoorClose()]),
     ("hen/cluck", -28, () => [Voices.Cluck()]),

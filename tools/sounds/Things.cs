@@ -72,6 +72,15 @@ public static class Things
         .Add(Hit(box, 1.2, 60, 20), 0, 0.5)
         .LowPass(4800);
 
+    /// <summary>Two brass tokens fall on a counter, and one has to dance.</summary>
+    public static Tape Tokens()
+    {
+        var tokens = new Tape(0.9).Add(0, 0.8, Ring(iron, 1.5, 15)).Add(Hit(box, 1.3, 70, 26), 0, 0.4);
+        foreach (var (at, volume) in new[] { (0.11, 0.7), (0.22, 0.4), (0.29, 0.25), (0.335, 0.15) })
+            tokens.Add(at, 0.5, time => volume * Ring(iron, 1.72, 18)(time));
+        return tokens.LowPass(6500);
+    }
+
     public static Tape DoorOpen() => new Tape(1.3)
         .Add(Latch(21))
         .Add(Creak(0.85, 34, 52), 0.18, 0.5)

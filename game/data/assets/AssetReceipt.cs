@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel;
 
 /// <summary>What one screen has asked for. Its owner lets go of everything together when it ends.</summary>
@@ -19,6 +21,14 @@ public sealed class AssetReceipt
         Track(reference!);
         if (reference!.IsReady) callback(reference);
         else Background.Run(reference.Finish, isThere => callback(isThere ? reference : null));
+    }
+
+    /// <summary>The same for a routine that has to wait.</summary>
+    public IEnumerator LoadAssetAsync(Asset? reference)
+    {
+        if (!CheckValidAsset(reference)) yield break;
+        Track(reference!);
+        while (!reference!.IsReady && tracked.Contains(reference)) yield return null;
     }
 
     /// <summary>The same without going on meanwhile.</summary>

@@ -62,10 +62,15 @@ public sealed class AssetTemplateStub(Template template, AssetTemplateStub.Unloa
     private AssetTemplateInstance InstantiateFromTemplate()
     {
         var instance = template.Make().Add<AssetTemplateInstance>();
+        RefCountInc(instance);
+        return instance;
+    }
+
+    private void RefCountInc(AssetTemplateInstance instance)
+    {
         instance.onDestroyDelegate = RefCountDec;
         instances.Add(instance);
         Log.Info($"RC[{instances.Count}]: {template}");
-        return instance;
     }
 
     private void RefCountDec(AssetTemplateInstance instance)

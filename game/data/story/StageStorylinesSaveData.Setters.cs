@@ -22,9 +22,13 @@ public sealed partial class StageStorylinesSaveData
         Screens.NotifyStageClueCollected(storylineID, stageLocalID, clueLocalID, isNew);
     }
 
-    /// <summary>Nobody is told: a clue leaves as quietly as it was wrong.</summary>
-    public void SetStageClueDiscarded(int storylineID, int stageLocalID, int clueLocalID) =>
-        GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true)?.SetClueDiscarded(clueLocalID);
+    public void SetStageClueDiscarded(int storylineID, int stageLocalID, int clueLocalID)
+    {
+        if (GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true) is not { } stage) return;
+        var isNew = !stage.IsClueDiscarded(clueLocalID);
+        stage.SetClueDiscarded(clueLocalID);
+        Screens.NotifyStageClueDiscarded(storylineID, stageLocalID, clueLocalID, isNew);
+    }
 
     /// <summary>Counts a visit. Whoever comes again to a fast-forward flag may skip ahead.</summary>
     public void SetStageAccessFlag(int storylineID, int stageLocalID, int flagID)

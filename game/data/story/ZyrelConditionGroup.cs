@@ -13,6 +13,8 @@ public sealed class ZyrelConditionGroup
     /// <summary>Other groups that count like a condition.</summary>
     public int[] subGroups = [];
 
+    public static ZyrelConditionConfig Config => ZData.Config.conditionConfig;
+
     /// <summary>A group of one condition, "event:1-1:3"; an empty one for an empty code.</summary>
     public static ZyrelConditionGroup FromConditionCode(string? code) =>
         string.IsNullOrEmpty(code) ? new() : new() { conditions = [ZyrelCondition.FromConditionCode(code)] };
@@ -33,7 +35,12 @@ public sealed class ZyrelConditionGroup
         isBeingAsked = true;
         try
         {
-            return logicMode == ZyrelConditionGroupMode.And ? Answers().All(static holds => holds) : Answers().Any(static holds => holds);
+            return logicMode switch
+            {
+                ZyrelConditionGroupMode.And => Answers().All(static holds => holds),
+                ZyrelConditionGroupMode.Or => Answers().Any(static holds => holds),
+                _ => false,
+            };
         }
         finally
         {
@@ -45,7 +52,7 @@ public sealed class ZyrelConditionGroup
     private IEnumerable<bool> Answers()
     {
         foreach (var condition in conditions) yield return condition.Evaluate();
-        foreach (var group in subGroups) yield return ZData.Config.conditionConfig.EvaluateGroup(group);
+        foreach (var group in subGroups) yield return Config.EvaluateGroup(group);
     }
 }
 

@@ -33,6 +33,9 @@ public sealed partial class ZyrelEventManager
         OnStageClueCollected?.Invoke(storylineID, localStageID, localClueID, isNew);
     }
 
+    /// <summary>A clue leaves as quietly as it was wrong: no screen hears of it.</summary>
+    public void NotifyStageClueDiscarded(int storylineID, int localStageID, int localClueID, bool isNew) { }
+
     public void NotifyStageCheckpointUnlocked(int storylineID, int localStageID, int localCheckpointID, bool isNew)
     {
         Log.Info($"Checkpoint#{localCheckpointID} (isNew:{isNew})");

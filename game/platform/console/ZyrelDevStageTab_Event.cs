@@ -10,7 +10,8 @@ public sealed class ZyrelDevStageTab_Event : ZyrelDevStageTab_Happenings
 
     protected override void FillList(StageInfo stage)
     {
-        foreach (var ev in stage.storyEvents) AddEvent(ev.info, $"#{ev.id}. {(ev.HasOverrideOption ? "<OPTIONS>" : ev.info.name)}");
+        foreach (var ev in stage.storyEvents)
+            AddEvent(ev.info, $"#{ev.id}. {(ev.HasOverrideOption ? "<OPTIONS>" : ev.info.name)}", $"{ReasonRefEventInfo.StoryEventRef(Stage, ev.id, 0)}");
     }
 
     protected override void SelectEvent(int id)

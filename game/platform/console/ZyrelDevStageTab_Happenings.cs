@@ -34,8 +34,12 @@ public abstract class ZyrelDevStageTab_Happenings : Component
 
     protected abstract void FillList(StageInfo stage);
 
-    protected void AddEvent(StampInfo info, string label) =>
-        events.Add(() => label, () => CurrentId == info.id, _ => SelectEvent(info.id), info.text);
+    /// <param name="inLog">How the log names the event when it is chosen.</param>
+    protected void AddEvent(StampInfo info, string label, string inLog) => events.Add(() => label, () => CurrentId == info.id, _ =>
+    {
+        Log.Info(inLog);
+        SelectEvent(info.id);
+    }, info.text);
 
     protected virtual void SelectEvent(int id)
     {

@@ -6,7 +6,7 @@ public sealed class ZyrelDevStageTab_Quest : ZyrelDevStageTab_Happenings
     protected override void FillList(StageInfo stage)
     {
         foreach (var ev in stage.questChain.events)
-            AddEvent(ev.info, $"#{ev.id}. {ev.info.name}{(ev.overrideLevel == 0 ? "" : $"(Lv.{ev.overrideLevel})")}");
+            AddEvent(ev.info, $"#{ev.id}. {ev.info.name}{(ev.overrideLevel == 0 ? "" : $"(Lv.{ev.overrideLevel})")}", $"{ev.id}");
     }
 
     protected override void RefreshEventState()

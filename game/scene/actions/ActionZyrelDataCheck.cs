@@ -11,6 +11,9 @@ public sealed class ActionZyrelDataCheck : ConditionAction
     public string gvarName = "";
     public string svarName = "";
 
+    /// <summary>The key of money that can be found, or the tag of a small change to the past.</summary>
+    public string stringParam1 = "";
+
     /// <summary>Means the stage that is played, whatever the two numbers below say.</summary>
     public bool isCurrentStage = true;
     public int storylineID;
@@ -47,6 +50,11 @@ public sealed class ActionZyrelDataCheck : ConditionAction
             ZyrelDataCheckActionCategory.QuestEvent => asksSession
                 ? session.IsQuestEventActive(localEntryID, checkOverrideLevel: true)
                 : save?.IsQuestEventActive(localEntryID, checkOverrideLevel: true) ?? false,
+            ZyrelDataCheckActionCategory.ButterflyEffectPermit => save?.IsStoryEventEffectAllowed(localEntryID) ?? false,
+            ZyrelDataCheckActionCategory.TrivialRewriteTag => ZData.Runtime.CurrentStage.StageSave?.CheckTrivialRewriteTag(stringParam1) ?? false,
+            ZyrelDataCheckActionCategory.CurrencyDropCollected => ZData.Save.currencySave.IsDropObtained(stringParam1),
+            ZyrelDataCheckActionCategory.MinigameRefSceneVar => false,
+            ZyrelDataCheckActionCategory.Memorie => ZData.Save.memoriesSave.IsCollected(localEntryID),
             _ => true,
         };
     }
@@ -66,4 +74,11 @@ public enum ZyrelDataCheckActionCategory
     CheckAccessFlag = 8,
     StoryEvent = 9,
     QuestEvent = 10,
+    ButterflyEffectPermit = 11,
+    TrivialRewriteTag = 12,
+    CurrencyDropCollected = 13,
+
+    /// <summary>Nobody keeps these any more, so the answer is no.</summary>
+    MinigameRefSceneVar = 14,
+    Memorie = 15,
 }

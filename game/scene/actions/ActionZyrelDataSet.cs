@@ -11,7 +11,7 @@ public sealed class ActionZyrelDataSet : ListAction
 
     public ZyrelDataSetActionCategory dataCategory;
 
-    /// <summary>The number of the event, task, clue and so on within its stage.</summary>
+    /// <summary>The number of the event, task, clue and so on within its stage, or of a memory.</summary>
     public int localEntryID;
     public int optionID;
     public int storyGadgetID;
@@ -19,6 +19,9 @@ public sealed class ActionZyrelDataSet : ListAction
     public int tutorialNoteID;
     public string gvarName = "";
     public string svarName = "";
+
+    /// <summary>Under which key money is found.</summary>
+    public string stringParam1 = "";
 
     /// <summary>Means the stage that is played, whatever the two numbers below say.</summary>
     public bool isCurrentStage = true;
@@ -62,6 +65,16 @@ public sealed class ActionZyrelDataSet : ListAction
                 break;
             case ZyrelDataSetActionCategory.AllowRuntimeFastForward:
                 ZyrelTimeCenter.SetRuntimeFFAvailable(setBoolValue, refreshIndicator: true);
+                break;
+            case ZyrelDataSetActionCategory.CurrencyDrop:
+                ZData.Save.currencySave.TryObatainDrop(stringParam1);
+                break;
+            case ZyrelDataSetActionCategory.Memorie:
+                isWaitingForCallback = true;
+                ZData.Save.memoriesSave.SetCollected(localEntryID, GoOn);
+                break;
+            case ZyrelDataSetActionCategory.ButterflyEffectZone:
+                Log.Error("ButterflyEffectZone action deprecated. Use TriggerHintRewriteHotspot instead.", ParentList);
                 break;
             case ZyrelDataSetActionCategory.StageLoad when setBoolValue:
                 ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
@@ -151,4 +164,7 @@ public enum ZyrelDataSetActionCategory
     StageLoad = 13,
     StoryEvent = 14,
     QuestEvent = 15,
+    ButterflyEffectZone = 16,
+    CurrencyDrop = 17,
+    Memorie = 18,
 }

@@ -27,6 +27,23 @@ public class AssetReceiptTests
         Assert.Equal((false, 0), (dot.IsReady, dot.Users));
     }
 
+    [Fact]
+    public void ARoutineWaitsForAPictureUnlessItIsLetGo()
+    {
+        using var papers = new Papers().Write("art/receipt-spot.svg", Dot);
+        using var game = new TestGame();
+        var spot = Assets.Get<Sprite>("receipt-spot");
+        var page = new AssetReceipt();
+        var waits = game.Make("page").Add<Image>().Start(page.LoadAssetAsync(spot));
+        page.ReleaseAll();
+        game.Run(2);
+        Assert.False(waits.IsRunning);
+        waits = game.Make("page").Add<Image>().Start(page.LoadAssetAsync(spot));
+        game.Run(2);
+        Assert.Equal((false, true), (waits.IsRunning, spot.IsReady));
+        page.ReleaseAll();
+    }
+
     [Theory]
     [InlineData(AssetTemplateStub.UnloadMode.RefCount, false)]
     [InlineData(AssetTemplateStub.UnloadMode.Manual, true)]

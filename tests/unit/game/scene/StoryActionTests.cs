@@ -45,6 +45,10 @@ public class StoryActionTests
                 new() { dataCategory = ZyrelDataCheckActionCategory.ZyrelSceneVariable, svarName = "sv_lamp_on" }),
             (new() { dataCategory = ZyrelDataSetActionCategory.QuestEvent, localEntryID = 1 }, NextFrame, NextFrame,
                 new() { dataCategory = ZyrelDataCheckActionCategory.QuestEvent, localEntryID = 1 }),
+            (new() { dataCategory = ZyrelDataSetActionCategory.CurrencyDrop, stringParam1 = "drop_rattle" }, NextFrame, NextFrame,
+                new() { dataCategory = ZyrelDataCheckActionCategory.CurrencyDropCollected, stringParam1 = "drop_rattle" }),
+            (new() { dataCategory = ZyrelDataSetActionCategory.Memorie, localEntryID = 301 }, NextFrame, NextFrame,
+                new() { dataCategory = ZyrelDataCheckActionCategory.Memorie, localEntryID = 301 }),
         ];
         foreach (var (writes, first, again, asks) in cases)
         {
