@@ -125,7 +125,7 @@ internal sealed partial class Reader(ContentFile file)
         var kind = Shapes.EntryOf(type)!;
         var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(kind))!;
         foreach (var entry in node.Items)
-            if (Read(entry, kind) is var value && value != nothing) list.Add(value);
+            if ((Read(entry, kind) ?? Refuse(entry, "an entry")) is var value && value != nothing) list.Add(value);
         if (!type.IsArray) return list;
         var array = Array.CreateInstance(kind, list.Count);
         list.CopyTo(array, 0);

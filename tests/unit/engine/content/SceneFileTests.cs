@@ -59,7 +59,7 @@ public class SceneFileTests
                 "brightness": 4,
                 "picture": "ui/nowhere",
                 "spare": "#Nobody", "slot": [1, 2, 3],
-                "deeds": [ { "Lamp": {} }, { "GiveThing": { "thing": 8 } } ],
+                "deeds": [ { "Lamp": {} }, null, { "GiveThing": { "thing": 8 } } ],
                 "blown": ["#A.Smash", "#A.Fill", "#A.Light"] } },
               { "name": "D", "place": {}, "Image": {} },
               { "name": "B", "File": {}, "Keeper": {}, "Lamp": { "label": "fine" } },
@@ -72,7 +72,7 @@ public class SceneFileTests
         (int Line, string Expected)[] mistakes =
         [
             (2, "a number"), (2, "a whole number"), (2, "true or false"), (3, "short, longAndCurly"), (4, "Lamp has no \"brightness\""),
-            (5, "art/ui/nowhere"), (6, "Nobody"), (6, "row, column"), (7, "a kind of Deed"), (8, "\"Smash\""), (8, "Fill(Single)"),
+            (5, "art/ui/nowhere"), (6, "Nobody"), (6, "row, column"), (7, "a kind of Deed"), (7, "an entry"), (8, "\"Smash\""), (8, "Fill(Single)"),
             (9, "a \"rect\""), (10, "no component \"File\""), (10, "Keeper lacks \"lamp\""), (11, "templates/unheard-of"), (12, "\"name\""), (12, "\"tag\" is written twice"),
         ];
         foreach (var (line, expected) in mistakes)
