@@ -41,6 +41,7 @@ public static class ZyrelTimeCenter
     {
         allowsRuntimeFF = available;
         ApplyTimescale();
+        if (refreshIndicator) FrameworkEventHandler.Instance?.StageUI?.RefreshFastForwardIndicator();
     }
 
     private static void Set(ref bool wish, bool value)

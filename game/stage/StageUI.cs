@@ -52,6 +52,7 @@ public sealed partial class StageUI : Component
     {
         InitWithCurrentStageData();
         RefreshInputTips();
+        RefreshFastForwardIndicator();
         // A stage that begins with a cutscene begins without the HUD.
         if (Scenes.Find<SceneSettings>() is { BeginsWithCutscene: true })
             AnimateSlideStageHUD(false, animate: false, includeRewriteUI: true, includeInvBar: true);
