@@ -42,3 +42,28 @@ public sealed partial class ZyrelBookGeographyNotePageInfo
     public Template? templateTemplate;
     public string geographyRegionKey = "";
 }
+
+/// <summary>What comes before the maps of several regions.</summary>
+public sealed partial class ZyrelBookGeographySectionPageInfo
+{
+    public Template? templateTemplate;
+    public ZyrelBookGeographyNotePageInfo[] geoNotePages = [];
+}
+
+/// <summary>A list of what the journal holds.</summary>
+public sealed partial class ZyrelBookCatalogPageInfo
+{
+    public Template? templateTemplate;
+    public ZyrelBookCatalogPageEntryInfo[] entries = [];
+}
+
+public sealed class ZyrelBookCatalogPageEntryInfo
+{
+    public ZyrelBookCatalogPageEntryType entryType;
+    public int intParam;
+    public string optionalTitle = "";
+    public Sprite? lockedIcon;
+    public Sprite? unlockedIcon;
+}
+
+public enum ZyrelBookCatalogPageEntryType { Storyline, Geography }

@@ -24,6 +24,17 @@ public class StageProgressTests
     }
 
     [Fact]
+    public void TheFinalChapterOpensWithTheFirstOfItsStages()
+    {
+        using var player = new TestPlayer();
+        var chapter = ZData.Config.storylines.finalChapterStorylineID;
+        Assert.False(ZData.Save.storylinesSave.StorylineHasAnyUnlockedStage(chapter));
+        new StageIDPair(2, 2).GetOrCreateStageSave!.stageLockState = StageLockState.UnlockedNew;
+        Assert.True(ZData.Save.storylinesSave.StorylineHasAnyUnlockedStage(chapter));
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
     public void SuccessLasts()
     {
         using var player = new TestPlayer();
