@@ -6,6 +6,9 @@ namespace Zyrel.Engine;
 /// <remarks>Nothing here throws. What fails is logged, and the answer says so.</remarks>
 public static class UserFiles
 {
+    public const string BackupPrefix = "Backup_";
+    public const string DraftPrefix = "Temp_";
+
     private const long LargestFile = 64 << 20;
     private static readonly HashSet<string> untouchable = [];
 
@@ -51,7 +54,7 @@ public static class UserFiles
     {
         if (untouchable.Contains(path)) throw new IOException("the present file could be neither read nor set aside");
         Directory.CreateDirectory(Folder);
-        var draft = PathOf($"Temp_{name}")!;
+        var draft = PathOf(DraftPrefix + name)!;
         using (var file = File.Create(draft))
         {
             file.Write(content);
@@ -77,7 +80,7 @@ public static class UserFiles
         File.Delete(path);
     });
 
-    private static string BackupOf(string name) => $"Backup_{name}";
+    private static string BackupOf(string name) => BackupPrefix + name;
 
     private static bool SetAside(string name)
     {

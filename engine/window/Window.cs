@@ -78,6 +78,19 @@ public static unsafe class Window
         }
     }
 
+    /// <summary>The sizes that the screen can take as a whole, largest first.</summary>
+    public static IEnumerable<(int Width, int Height)> FullScreenSizes
+    {
+        get
+        {
+            var sizes = new List<(int, int)>();
+            if (!IsOpen) return sizes;
+            using var modes = SDL_GetFullscreenDisplayModes(SDL_GetDisplayForWindow(window));
+            for (var i = 0; i < (modes?.Count ?? 0); i++) sizes.Add((modes![i].w, modes[i].h));
+            return sizes;
+        }
+    }
+
     public static bool IsFullScreen
     {
         get => IsOpen && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;

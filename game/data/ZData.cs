@@ -10,21 +10,23 @@ public static class ZData
     public static ZyrelSaveData Save => ZyrelDataManager.Instance.SaveData;
     public static ZyrelRuntimeData Runtime => ZyrelDataManager.Instance.RuntimeData;
 
+    /// <summary>Plays a talk that is written out.</summary>
+    public static void Run(string transcript) => ZyrelRuntimeTranscript.RunActionListWithTranscript(transcript);
+
     public static void RunCutscene(string? cutsceneKey)
     {
         if (string.IsNullOrEmpty(cutsceneKey)) return;
         Log.Info($"Run cutscene: {cutsceneKey}");
-        ZyrelRuntimeTranscript.RunActionListWithTranscript($">>_x\n[cutscene:{cutsceneKey}]");
+        Run($">>_x\n[cutscene:{cutsceneKey}]");
     }
 
     /// <summary>Shows or hides the developers' console, where this build has one.</summary>
     public static void ToggleDevConsole()
     {
-        var misc = Config.globalVarConfig.miscellaneous;
-        if (!misc.enableRuntimeDevConsole || misc.devConsoleUI is null) return;
+        if (!ZyrelGlobalVarAccess.IsRuntimeDevEnabled || ZyrelGlobalVarAccess.Misc.devConsoleUI is not { } template) return;
         if (devConsoleInstance.Alive() is not { } console)
         {
-            devConsoleInstance = console = misc.devConsoleUI.Make<ZyrelDevConsoleUI>();
+            devConsoleInstance = console = template.Make<ZyrelDevConsoleUI>();
             Scenes.Keep(console.Object);
             return;
         }

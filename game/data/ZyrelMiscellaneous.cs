@@ -3,6 +3,7 @@ namespace Zyrel;
 /// <summary>Switches of this build, and templates that many screens share.</summary>
 public sealed class ZyrelMiscellaneous
 {
+    public Material? spriteLitMaterial;
     public Template? blackscreenPopupTemplate;
     public Template? bannerModalPopupTemplate;
     public Template? currencyPopupTemplate;

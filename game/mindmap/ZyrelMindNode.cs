@@ -37,7 +37,7 @@ public sealed class ZyrelMindNode
     public bool IsQED => type == ZyrelMindNodeType.QED;
 
     public StageIDPair qedJumpToStage => extra.qedJumpToStage;
-    public bool HasQedExtraInfo => extra.qedExtraInfos.Length > 0;
+    public bool HasQedExtraInfo => extra.QedExtraInfoCount > 0;
 
     public bool CheckCondition() => unlockCondition.Evaluate(emptyIsTrue: true);
     public bool CheckRevealed() => hideUntilCondition.Evaluate(emptyIsTrue: true);
@@ -64,4 +64,7 @@ public sealed class ZyrelMindNodeExtra
     public StageIDPair qedJumpToStage;
     public int qedTargetButterflyEventId;
     public string[] qedExtraInfos = [];
+
+    public int QedExtraInfoCount => qedExtraInfos.Length;
+    public IEnumerable<string> EnumerateQedExtraInfos() => qedExtraInfos;
 }

@@ -16,7 +16,7 @@ public sealed class ZyrelMindNodeLink
         outlets = new ZyrelMindNodeLinkOutlet[parts.Length];
         for (var i = 0; i < parts.Length; i++)
         {
-            if (parts[i] is [var letter, .. var number] && int.TryParse(number, out var id)) outlets[i] = new(DirIndex(letter), id);
+            if (parts[i] is [var letter, .. var number] && int.TryParse(number, out var id)) outlets[i] = new(letter, id);
             else
             {
                 Log.Error($"MindNodeLink: \"{linkCode}\" is no link");
@@ -42,5 +42,7 @@ public sealed class ZyrelMindNodeLink
 
 public readonly record struct ZyrelMindNodeLinkOutlet(int direction, int linkedNodeID)
 {
+    public ZyrelMindNodeLinkOutlet(char letter, int linkedNodeID) : this(ZyrelMindNodeLink.DirIndex(letter), linkedNodeID) { }
+
     public string GenerateCode() => $"{ZyrelMindNodeLink.DirChar(direction)}{linkedNodeID}";
 }

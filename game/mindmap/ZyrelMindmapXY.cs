@@ -10,15 +10,35 @@ public record struct ZyrelMindmapXY
 
     public static ZyrelMindmapXY Zero => default;
 
-    /// <summary>The neighbour in a direction from 1 to 6: up right, right, down right, down left, left, up left.</summary>
+    public static ZyrelMindmapXY XY(int x, int y) => new(x, y);
+
+    // The cells around this one lie as the keys around S on a keyboard.
+    public readonly ZyrelMindmapXY S => this;
+    public readonly ZyrelMindmapXY E => new(x, y - 1);
+    public readonly ZyrelMindmapXY D => new(x + 1, y);
+    public readonly ZyrelMindmapXY C => new(x + 1, y + 1);
+    public readonly ZyrelMindmapXY Z => new(x, y + 1);
+    public readonly ZyrelMindmapXY A => new(x - 1, y);
+    public readonly ZyrelMindmapXY Q => new(x - 1, y - 1);
+
+    // The same by the number of the direction.
+    public readonly ZyrelMindmapXY P0 => S;
+    public readonly ZyrelMindmapXY P1 => E;
+    public readonly ZyrelMindmapXY P2 => D;
+    public readonly ZyrelMindmapXY P3 => C;
+    public readonly ZyrelMindmapXY P4 => Z;
+    public readonly ZyrelMindmapXY P5 => A;
+    public readonly ZyrelMindmapXY P6 => Q;
+
+    /// <summary>The neighbour in a direction from 1 to 6; the cell itself for any other number.</summary>
     public readonly ZyrelMindmapXY Adjacent(int dir) => dir switch
     {
-        1 => new(x, y - 1),
-        2 => new(x + 1, y),
-        3 => new(x + 1, y + 1),
-        4 => new(x, y + 1),
-        5 => new(x - 1, y),
-        6 => new(x - 1, y - 1),
+        1 => E,
+        2 => D,
+        3 => C,
+        4 => Z,
+        5 => A,
+        6 => Q,
         _ => this,
     };
 

@@ -32,7 +32,14 @@ public sealed class DraftStepSave
     public List<DraftRefEventInfo> events = [];
     public int answerOptionID;
 
-    public void SetEvents(IEnumerable<DraftRefEventInfo> evs) => events = [.. evs];
+    public bool IsStepEnd
+    {
+        get => isStepEnd;
+        set => isStepEnd = value;
+    }
+
+    public IEnumerable<DraftRefEventInfo> EnumerateEvents() => events;
+    public void SetEvents(IEnumerable<DraftRefEventInfo>? evs) => events = [.. evs ?? []];
     public void SetAnswerOption(int id) => answerOptionID = id;
 }
 

@@ -42,5 +42,11 @@ public sealed class ReasonStepSave
     /// <summary>The answer slot by slot; the null reference for an empty one.</summary>
     public List<ReasonRefEventInfo> inputs = [];
 
-    public void SetEvents(IEnumerable<ReasonRefEventInfo> evs) => inputs = [.. evs];
+    public bool IsStepEnd
+    {
+        get => isStepEnd;
+        set => isStepEnd = value;
+    }
+
+    public void SetEvents(IEnumerable<ReasonRefEventInfo>? evs) => inputs = [.. evs ?? []];
 }

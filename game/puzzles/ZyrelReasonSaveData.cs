@@ -27,7 +27,7 @@ public sealed class ZyrelReasonSaveData
 
     public void Dev_RemoveInferenceEvent(ReasonRefEventInfo ev)
     {
-        if (ev.IsInference) GetStageInferenceSave(ev.stage, autoCreate: false)?.inferenceEventIds.Remove(ev.eventID);
+        if (ev.IsInference) GetStageInferenceSave(ev.stage, autoCreate: false)?.Dev_RemoveEvent(ev.eventID);
     }
 }
 
@@ -43,4 +43,6 @@ public sealed class StageInferenceSave
     {
         if (!GetEvent(id)) inferenceEventIds.Add(id);
     }
+
+    public void Dev_RemoveEvent(int id) => inferenceEventIds.Remove(id);
 }

@@ -15,6 +15,21 @@ public sealed partial class FootstepConfig
     public List<FootprintInfo> footprintInfos = [];
     public int defaultFootstepInfoIndex;
     public List<FootstepInfo> footstepInfos = [];
+
+    public int CustomLayerID => Layers.Bit(customLayerName);
+
+    /// <summary>The print that is left on a kind of ground; the usual one where the ground says nothing.</summary>
+    public FootprintInfo? GetFootprintInfo(string footprintTag) => footprintTag == ""
+        ? footprintInfos.ElementAtOrDefault(defaultFootprintInfoIndex)
+        : footprintInfos.Find(print => print.footprintTag == footprintTag);
+
+    public void TriggerFootstepSound(FootstepSoundType footstepType, Transform footstepTransform, string terrainTag, ZyrelSoundActor? soundActor)
+    {
+        var ground = terrainTag == ""
+            ? footstepInfos.ElementAtOrDefault(defaultFootstepInfoIndex)
+            : footstepInfos.Find(ground => ground.terrainTag == terrainTag);
+        ZyrelSoundManager.TriggerSound(ground?.GetSoundEventByFootstepType(footstepType), footstepTransform, soundActor);
+    }
 }
 
 public sealed class FootprintInfo

@@ -5,6 +5,10 @@ public sealed class ZyrelSceneVariable : Component
 {
     public List<ZyrelSceneVar> vars = [];
 
+    /// <summary>What the scene can be in, and is in, for those who write it. The game does not ask.</summary>
+    public ZyrelStateTagDef[] stateTagDefs = [];
+    public List<ZyrelStateTag> stateTags = [];
+
     public ZyrelSceneVar? GetVar(string name) => vars.Find(row => row.variableName == name);
 
     public void SetVar(string name, bool value)
@@ -33,4 +37,19 @@ public sealed class ZyrelSceneVar
     public string variableName = "";
     public string variableComment = "";
     public bool boolValue;
+}
+
+public sealed class ZyrelStateTagDef
+{
+    public string key = "";
+    public string comment = "";
+    public string defaultOption = "";
+    public string[] options = [];
+}
+
+public sealed class ZyrelStateTag
+{
+    public string key = "";
+    public string comment = "";
+    public string option = "";
 }

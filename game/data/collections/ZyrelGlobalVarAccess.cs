@@ -15,6 +15,7 @@ public static class ZyrelGlobalVarAccess
     public const string Key_TellQuarlTruth = "isTellQuarlTruth";
 
     public static ZyrelMiscellaneous Misc => ZData.Config.globalVarConfig.miscellaneous;
+    public static bool IsRuntimeDevEnabled => Misc.enableRuntimeDevConsole;
 
     public static bool IsPauseEnabled => CheckGVar(Key_EnablePauseUI);
     public static bool IsDraftEnabled => CheckGVar(Key_EnableDraftUI);

@@ -11,14 +11,14 @@ public static class RoutineYields
     /// <summary>Game time, so that fast-forward shortens it; null, the next frame, when it is too short to tell.</summary>
     public static Wait? WaitForSeconds(float seconds) => Wait.For(seconds);
 
-    public static void RunOnNextFrame(Component runner, Action action)
+    public static void RunOnNextFrame(Component runner, Action? action)
     {
         runner.Start(Run());
 
         IEnumerator Run()
         {
             yield return null;
-            action();
+            action?.Invoke();
         }
     }
 }

@@ -3,8 +3,13 @@ namespace Zyrel;
 /// <summary>An array whose order chance decides. It shuffles the very array it was given.</summary>
 public sealed class ShuffleArray<T>(T[] array)
 {
+    private T[] array = array;
+
     public int Length => array.Length;
     public T this[int index] => array[index];
+
+    public void InitArray(T[] array) => this.array = array;
+    public void Clear() => array = [];
 
     public T[] Get(bool reshuffle)
     {

@@ -6,8 +6,11 @@ namespace Zyrel;
 public sealed class ZyrelCache<TKey, TValue>(ZyrelCache<TKey, TValue>.FetchDelegate fetcher) where TKey : notnull
 {
     private readonly Dictionary<TKey, TValue> known = [];
+    private FetchDelegate fetcher = fetcher;
 
     public delegate bool FetchDelegate(TKey key, [MaybeNullWhen(false)] out TValue value);
+
+    public void SetFetchDelegate(FetchDelegate fetcher) => this.fetcher = fetcher;
 
     public TValue? GetValue(TKey key) => TryGetValue(key, out var value) ? value : default;
 

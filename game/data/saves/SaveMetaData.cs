@@ -8,6 +8,8 @@ public struct SaveMetaData
     public StageIDPair lastUnlockedStage;
     public string version;
 
+    public readonly string Version => version;
+
     public void RefreshSaveTime() => saveTimeTicks = DateTime.Now.Ticks;
     public void RefreshVersion() => version = ZyrelDefine.AppVersion;
     public readonly DateTime GetSaveTime() => new(Math.Clamp(saveTimeTicks, 0, DateTime.MaxValue.Ticks));

@@ -18,6 +18,12 @@ public sealed partial class ZyrelCommonSave
     public void SetActiveSlot(int slot) => activeSaveSlot = slot;
     public SaveMetaData GetSaveSlotMetaData(int slot) => metaDataSlots[slot];
 
+    public void RefreshCurrentMetaData()
+    {
+        metaDataSlots[activeSaveSlot] = ZData.Save.metaData;
+        SaveSettings();
+    }
+
     public void SetLocaleKey(string key)
     {
         localeKey = key;
@@ -26,6 +32,18 @@ public sealed partial class ZyrelCommonSave
 
     public void SetDisplay(ZyrelResolution resolution, bool fullscreen, bool vsync, int targetFramerate) =>
         (this.resolution, this.fullscreen, this.vsync, this.targetFramerate) = (resolution, fullscreen, vsync, targetFramerate);
+
+    /// <summary>Picks the screen's own size that is about as wide as our pictures, once.</summary>
+    public void InitDefaultResolution()
+    {
+        if (hasInitDefaultResolution) return;
+        hasInitDefaultResolution = true;
+        resolution = Window.FullScreenSizes.Select(static size => new ZyrelResolution(size.Width, size.Height))
+            .Where(static size => size.Ratio is >= 1.32f and <= 2.01f)
+            .DefaultIfEmpty(DefaultResolution)
+            .MinBy(static size => Math.Abs(size.Width - DefaultResolution.Width));
+        Log.Info($"DefaultRes: {resolution.Width}x{resolution.Height}");
+    }
 
     public void SetMasterVolume(float volume)
     {

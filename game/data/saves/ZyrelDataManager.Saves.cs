@@ -4,12 +4,18 @@ public sealed partial class ZyrelDataManager
 {
     public const string commonSaveFilename = "ZyrelCommonSave.sav";
     public const string saveFilenameFormat = "ZyrelSaveData{0}.sav";
+    public const string backupFilenamePrefix = UserFiles.BackupPrefix;
+    public const string tempFilenamePrefix = UserFiles.DraftPrefix;
 
     /// <summary>The slot that the save in memory belongs to; none once that slot was deleted.</summary>
     private int? slotInMemory;
 
     /// <summary>Raised when a file could not be written. What was saved before is still there.</summary>
     public static event Action? SaveFailed;
+
+    public static string GetFilePath(string name) => Path.Combine(UserFiles.Folder, name);
+    public static string GetCommonSaveFilePath() => GetFilePath(commonSaveFilename);
+    public static string GetSaveFilePath(int slot) => GetFilePath(GetSaveFilename(slot));
 
     public int GetCurrentSaveSlot() => CommonSave.activeSaveSlot;
 
@@ -41,7 +47,7 @@ public sealed partial class ZyrelDataManager
         }
         var before = SaveData.metaData;
         SaveData.metaData.RefreshSaveTime();
-        if (!Write(GetSaveFilename(slot), SaveData, $"{SaveData.metaData.GetSaveTime():T} Save Json File at"))
+        if (!WritePlayerSaveFileAtSlot(slot))
         {
             SaveData.metaData = before;
             return false;
@@ -52,12 +58,20 @@ public sealed partial class ZyrelDataManager
 
     public bool SaveCommonDataAsJsonFile() => Write(commonSaveFilename, CommonSave, "CommonSaveData File at");
 
+    private bool WritePlayerSaveFileAtSlot(int slot) =>
+        Write(GetSaveFilename(slot), SaveData, $"{SaveData.metaData.GetSaveTime():T} Save Json File at");
+
     private void InitLoadSave()
     {
         LoadCommonSaveData();
-        // The list of slots asks which files are there.
-        for (var slot = 0; slot < ZyrelCommonSave.SaveSlotCount; slot++) UserFiles.Restore(GetSaveFilename(slot));
+        TryRestorePlayerSaveBackup();
         LoadCurrentPlayerData();
+    }
+
+    /// <summary>The list of slots asks which files are there.</summary>
+    private static void TryRestorePlayerSaveBackup()
+    {
+        for (var slot = 0; slot < ZyrelCommonSave.SaveSlotCount; slot++) UserFiles.Restore(GetSaveFilename(slot));
     }
 
     private void LoadCommonSaveData()
@@ -99,21 +113,23 @@ public sealed partial class ZyrelDataManager
             if (found.IsOutdated) UserFiles.Copy(name, $"Old_{name}");
             found.HandleVersion();
         }
-        else
-        {
-            SaveData = new();
-            SaveData.metaData.RefreshVersion();
-            SaveCurrentPlayerData();
-        }
+        else CreateCurrentPlayerData();
         SaveData.storylinesSave.UnlockInitialStages();
         SaveData.currencySave.InitGain();
+    }
+
+    private void CreateCurrentPlayerData()
+    {
+        SaveData = new();
+        SaveData.metaData.RefreshVersion();
+        SaveCurrentPlayerData();
     }
 
     private static string GetSaveFilename(int slot) => string.Format(saveFilenameFormat, slot);
 
     private static bool Write<T>(string name, T record, string note)
     {
-        Log.Info($"{note} {Path.Combine(UserFiles.Folder, name)}");
+        Log.Info($"{note} {GetFilePath(name)}");
         if (UserFiles.Write(name, Records.Write(record), keepsBackup: true)) return true;
         SaveFailed?.Invoke();
         return false;

@@ -31,9 +31,17 @@ public readonly struct ZyrelVersion
     /// <summary>1 when this one is higher, -1 when it is lower.</summary>
     public int CompareTo(ZyrelVersion other, bool compareType)
     {
-        if (compareType && type != other.type) return type > other.type ? 1 : -1;
+        if (compareType && type != other.type) return Math.Sign(ValueFromType(type) - ValueFromType(other.type));
         return Math.Sign(ver1 != other.ver1 ? ver1.CompareTo(other.ver1) : ver2.CompareTo(other.ver2));
     }
+
+    /// <summary>How much a kind counts, whatever the numbers behind it say.</summary>
+    public static int ValueFromType(VersionType type) => type switch
+    {
+        VersionType.Release => 20,
+        VersionType.BetaTest => 10,
+        _ => 0,
+    };
 
     public static VersionType TypeFromString(string letter) => letter switch
     {

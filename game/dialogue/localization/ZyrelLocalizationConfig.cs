@@ -15,6 +15,22 @@ public sealed partial class ZyrelLocalizationConfig
 
     public LocalizationProfile? GetProfile(ZyrelL10NLanguage language) =>
         Array.Find(profiles, profile => profile.enabled && profile.language == language);
+
+    /// <summary>By its place among all profiles, those that are switched off as well.</summary>
+    public LocalizationProfile? GetProfile(int index) => profiles.ElementAtOrDefault(index);
+
+    public int GetEnabledProfileCount() => profiles.Count(static profile => profile.enabled);
+
+    /// <summary>The place of a language in the switch; -1 when it is not offered there.</summary>
+    public int GetEnabledIndex(string localeKey) => Array.FindIndex([.. profiles.Where(static profile => profile.enabled)], profile => profile.localeKey == localeKey);
+
+    public static string LocaleKeyFromZyrelLanguage(ZyrelL10NLanguage language) => language switch
+    {
+        ZyrelL10NLanguage.ChineseSimplified => "zh-cn",
+        ZyrelL10NLanguage.ChineseTraditional => "zh-Hant",
+        ZyrelL10NLanguage.Japanese => "ja-jp",
+        _ => "en-us",
+    };
 }
 
 public enum ZyrelL10NLanguage { ChineseSimplified, ChineseTraditional, English, Japanese }

@@ -53,6 +53,9 @@ public sealed class ZyrelSoundEvent
 {
     public string name = "";
 
+    /// <summary>A note for authors.</summary>
+    public string audioClipNames = "";
+
     /// <summary>One of these is played each time.</summary>
     public SoundClip[] audioClips = [];
     public bool isLoop;

@@ -49,6 +49,15 @@ public sealed class UserFilesTests : IDisposable
     }
 
     [Fact]
+    public void AnEnormousFileIsSetAsideUnread()
+    {
+        UserFiles.Write("a.sav", "x"u8.ToArray());
+        using (var file = File.OpenWrite(Path.Combine(UserFiles.Folder, "a.sav"))) file.SetLength(1L << 30);
+        Assert.Null(Read("a.sav"));
+        Assert.Equal(["Broken1_a.sav"], Names);
+    }
+
+    [Fact]
     public void AFailureIsToldNotThrown()
     {
         File.WriteAllText(UserFiles.Folder, "a file where the folder should be");

@@ -19,4 +19,13 @@ public class CsvTests
         Assert.Equal(expected, string.Join('/', table.GetRows().Prepend(table.Header!).Select(row => string.Join('|', row))));
         Assert.Equal(errors, game.Errors.Count());
     }
+
+    [Fact]
+    public void WhatIsWrittenIsReadBack()
+    {
+        string[][] rows = [["plain", "a,b"], ["he said \"hi\"", "two\nlines", ""], ["end"]];
+        var read = CsvReader.ParseCsvString(CsvWriter.SerializeCsvData(new(["key", "text"], rows)))!;
+        Assert.Equal(["key", "text"], read.Header!);
+        Assert.Equal(rows, read.GetRows());
+    }
 }

@@ -26,6 +26,14 @@ public class SaveFormTests
         Assert.Equal(1, Records.Read<ZyrelCommonSave>("{}"u8.ToArray()).masterVolume);
     }
 
+    [Fact]
+    public void ADictionaryIsTwoListsInTheFile()
+    {
+        var names = new SerializableDictionary<int, string> { [3] = "Sprat", [1] = "Zyrel" };
+        Assert.Equal("""{"keyList":[3,1],"valueList":["Sprat","Zyrel"]}""", Encoding.UTF8.GetString(Records.Write(names)));
+        Assert.Equal(("Zyrel", null), (Records.Copy(names)[1], names[2]));
+    }
+
     internal static string Golden(string name, [CallerFilePath] string here = "") =>
         Regex.Replace(File.ReadAllText(Path.Combine(Path.GetDirectoryName(here)!, "golden", $"{name}.json")), @"\n\s*", "");
 
