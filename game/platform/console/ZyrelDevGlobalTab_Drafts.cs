@@ -15,14 +15,14 @@ public sealed class ZyrelDevGlobalTab_Drafts : Component
     private static ZyrelMindMapSaveData Save => ZData.Save.mindmapSave;
 
     [Callable]
-    public void Clear()
+    public void OnClickClear()
     {
         Save.Get(current!.id, autoCreate: false)?.Dev_ClearSave();
         Refresh();
     }
 
     [Callable]
-    public void UnlockAll()
+    public void OnClickUnlock()
     {
         foreach (var node in current!.nodes) Unlock(node);
         Refresh();
@@ -33,11 +33,11 @@ public sealed class ZyrelDevGlobalTab_Drafts : Component
         ZData.Save.globalVarSave.SetVarBoolValue(ZyrelGlobalVarAccess.Key_EnableDraftUI, true);
         maps.Clear();
         foreach (var map in ZData.Config.mindmapConfig.maps)
-            maps.Add(() => $"{map.id}.Stage{map.refStage}", () => current == map, _ => Select(map), map.name);
+            maps.Add(() => $"{map.id}.Stage{map.refStage}", () => current == map, _ => SelectTopic(map), map.name);
         Refresh();
     }
 
-    private void Select(ZyrelMindMap? map)
+    private void SelectTopic(ZyrelMindMap? map)
     {
         current = map;
         Refresh();

@@ -8,7 +8,7 @@ public sealed class ZyrelDevStageTab_Event : ZyrelDevStageTab_Happenings
 
     private StageStoryEvent? currentEvent;
 
-    protected override void FillList(StageInfo stage)
+    protected override void InitEventButtons(StageInfo stage)
     {
         foreach (var ev in stage.storyEvents)
             AddEvent(ev.info, $"#{ev.id}. {(ev.HasOverrideOption ? "<OPTIONS>" : ev.info.name)}", $"{ReasonRefEventInfo.StoryEventRef(Stage, ev.id, 0)}");

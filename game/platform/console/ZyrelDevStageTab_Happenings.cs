@@ -28,11 +28,11 @@ public abstract class ZyrelDevStageTab_Happenings : Component
         if (!stage.Equals(Stage)) CurrentId = 0;
         Stage = stage;
         events.Clear();
-        if (stage.StageInfo is { } info) FillList(info);
+        if (stage.StageInfo is { } info) InitEventButtons(info);
         SelectEvent(CurrentId);
     }
 
-    protected abstract void FillList(StageInfo stage);
+    protected abstract void InitEventButtons(StageInfo stage);
 
     /// <param name="inLog">How the log names the event when it is chosen.</param>
     protected void AddEvent(StampInfo info, string label, string inLog) => events.Add(() => label, () => CurrentId == info.id, _ =>

@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>The quest events of a stage. Those that happened may be outranked by others.</summary>
 public sealed class ZyrelDevStageTab_Quest : ZyrelDevStageTab_Happenings
 {
-    protected override void FillList(StageInfo stage)
+    protected override void InitEventButtons(StageInfo stage)
     {
         foreach (var ev in stage.questChain.events)
             AddEvent(ev.info, $"#{ev.id}. {ev.info.name}{(ev.overrideLevel == 0 ? "" : $"(Lv.{ev.overrideLevel})")}", $"{ev.id}");
