@@ -9,7 +9,7 @@ public sealed partial class ZyrelMindMap
     /// <summary>Played with everything upside down.</summary>
     public bool isChaosMode;
     public StageIDPair refStage;
-    public TopicUnlockMode unlockMode;
+    public MindmapUnlockMode unlockMode;
     public ZyrelMindmapXY startNodeXY;
 
     /// <summary>The order of the cards on the shelf, "4/3"; by number when empty.</summary>

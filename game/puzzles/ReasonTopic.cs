@@ -6,7 +6,7 @@ public sealed class ReasonTopic
     public int id;
     public string title = "";
     public StageIDPair refStage;
-    public TopicUnlockMode unlockMode;
+    public ReasonTopicUnlockMode unlockMode;
     public ReasonStep[] steps = [];
 
     /// <summary>Only the first open step can be answered.</summary>

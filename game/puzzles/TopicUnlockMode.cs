@@ -1,3 +1,8 @@
+// Each kind of puzzle has its own name for it.
+global using DraftTopicUnlockMode = Zyrel.TopicUnlockMode;
+global using MindmapUnlockMode = Zyrel.TopicUnlockMode;
+global using ReasonTopicUnlockMode = Zyrel.TopicUnlockMode;
+
 namespace Zyrel;
 
 /// <summary>What has to happen in its stage before a question is asked.</summary>

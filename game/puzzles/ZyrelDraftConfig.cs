@@ -20,7 +20,7 @@ public sealed class DraftTopic
     public int id;
     public string title = "";
     public StageIDPair refStage;
-    public TopicUnlockMode unlockMode;
+    public DraftTopicUnlockMode unlockMode;
     public DraftStep[] steps = [];
 
     public DraftStep? GetFirstStep() => steps.FirstOrDefault();
