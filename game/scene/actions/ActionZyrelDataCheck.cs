@@ -53,7 +53,7 @@ public sealed class ActionZyrelDataCheck : ConditionAction
             ZyrelDataCheckActionCategory.ButterflyEffectPermit => save?.IsStoryEventEffectAllowed(localEntryID) ?? false,
             ZyrelDataCheckActionCategory.TrivialRewriteTag => ZData.Runtime.CurrentStage.StageSave?.CheckTrivialRewriteTag(stringParam1) ?? false,
             ZyrelDataCheckActionCategory.CurrencyDropCollected => ZData.Save.currencySave.IsDropObtained(stringParam1),
-            ZyrelDataCheckActionCategory.MinigameRefSceneVar => false,
+            ZyrelDataCheckActionCategory.MinigameRefSceneVar => ZyrelMinigameSaveData.CheckMinigameVar(stringParam1),
             ZyrelDataCheckActionCategory.Memorie => ZData.Save.memoriesSave.IsCollected(localEntryID),
             _ => true,
         };
@@ -78,7 +78,7 @@ public enum ZyrelDataCheckActionCategory
     TrivialRewriteTag = 12,
     CurrencyDropCollected = 13,
 
-    /// <summary>Nobody keeps these any more, so the answer is no.</summary>
+    /// <summary>Out of use; the answer is no.</summary>
     MinigameRefSceneVar = 14,
     Memorie = 15,
 }
