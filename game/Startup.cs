@@ -8,7 +8,7 @@ internal static class Startup
         ZyrelDataManager.SaveFailed += SaveNotice.Show;
         Input.Taken += ZyrelUI.FollowDevices;
         Input.Taken += OpenConsole;
-        ZyrelUI.OnInputMethodChange += static () => Selectable.ShowsHover = !ZyrelUI.IsController;
+        ZyrelUI.OnInputMethodChange += static () => Selectable.ShowsHover = ZyrelUI.IsPC;
         PlayerInput.Control = new PlayerControl();
         UIEvents.IsSubmitPressed = static () => ZyrelInput.confirm;
         UIEvents.IsCancelPressed = static () => ZyrelInput.cancel;

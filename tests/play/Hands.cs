@@ -85,7 +85,8 @@ internal sealed class Hands
             Pads = hasPad ? [new PadState("Scripted pad", pad, pad & ~oldPad, oldPad & ~pad, stick, Vector2.Zero)] : [],
             Mouse = new MouseState
             {
-                IsPresent = Device != "touch",
+                // A mouse that was in use lies where it was left while fingers play.
+                IsPresent = Device != "touch" || mouse != Vector2.Zero,
                 Position = mouse,
                 Wheel = wheel,
                 Held = buttons,

@@ -5,10 +5,10 @@ public static partial class ZyrelUI
     /// <summary>The finger that counts, which is the one that came first.</summary>
     private static Touch? FirstTouch => Input.Current.Touches is { Count: > 0 } touches ? touches[0] : null;
 
-    /// <summary>Whether mouse or fingers belong to a screen, and not to the scene behind it.</summary>
+    /// <summary>Whether mouse or fingers belong to a screen, and not to the scene behind it. While fingers play, it does not matter where the mouse was left.</summary>
     public static bool IsPointerOverSceneObject()
     {
-        if (UIEvents.IsOverUI() || IsPointerOutOfScreen()) return true;
+        if (!IsTouch && UIEvents.IsOverUI() || IsPointerOutOfScreen()) return true;
         var touches = Input.Current.Touches;
         for (var i = 0; i < touches.Count; i++)
             if (UIEvents.IsOverUI(touches[i].Id)) return true;

@@ -63,7 +63,7 @@ public static partial class ZyrelUI
         var mouse = Input.Current.Mouse;
         if (ZyrelInput.IsAnyKeyDown || ZyrelInput.IsAnyPadButtonDown) ZyrelInputMethod = ZyrelInputMethod.Controller;
         else if (CheckAnyDirectionInput(true, true)) AutoSetControllerModeOnNavi();
-        else if (CheckTouchJustReleased(nonBlocking: false)) ZyrelInputMethod = ZyrelInputMethod.Touch;
+        else if (FirstTouch is not null) ZyrelInputMethod = ZyrelInputMethod.Touch;
         else if (mouse.IsPresent && (mouse.Pressed != 0 || Vector2.Distance(mouse.Position, restingMouse) > MouseWay)) ZyrelInputMethod = ZyrelInputMethod.PC;
         else if (!IsPC) return;
         restingMouse = mouse.Position;

@@ -15,7 +15,7 @@ public class InputMethodTests
         { "somebody bumps against the table", Controller, Mouse(3), Controller },
         { "the mouse clicks", Touch, Mouse(0, MouseButtons.Left), PC },
         { "the mouse slips while the player walks by keys", Controller, TestScreen.Keys(Key.D) with { Mouse = Mouse(90).Mouse }, Controller },
-        { "a finger comes down", PC, Finger(TouchPhase.Began), PC },
+        { "a finger comes down", PC, Finger(TouchPhase.Began), Touch },
         { "a finger is lifted", PC, Finger(TouchPhase.Ended), Touch },
         { "a key that does something", PC, TestScreen.Keys(Key.Space), Controller },
         { "a key that does nothing", PC, TestScreen.Keys(Key.K), PC },
