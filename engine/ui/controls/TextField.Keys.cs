@@ -5,7 +5,8 @@ public sealed partial class TextField
     /// <summary>Takes in what was typed and pressed in this frame.</summary>
     internal void Write()
     {
-        if (!IsInteractable)
+        // A pad writes nothing. Whoever takes it up has written enough.
+        if (!IsInteractable || UIEvents.WasPressed(PadButtons.South | PadButtons.East))
         {
             Leave();
             return;

@@ -11,8 +11,8 @@ public static partial class UIEvents
     private static long typingEnded;
 
     /// <summary>Says whether the selected control is used in this frame.</summary>
-    public static Func<bool> IsSubmitPressed { get; set; } = () => WasPressed(Key.Space, PadButtons.South);
-    public static Func<bool> IsCancelPressed { get; set; } = () => WasPressed(Key.Escape, PadButtons.East);
+    public static Func<bool> IsSubmitPressed { get; set; } = () => Input.Current.Pressed[Key.Space] || WasPressed(PadButtons.South);
+    public static Func<bool> IsCancelPressed { get; set; } = () => Input.Current.Pressed[Key.Escape] || WasPressed(PadButtons.East);
 
     /// <summary>The control that keys and pads use. Old and new one are told before the change returns.</summary>
     public static SceneObject? Selected
@@ -100,12 +100,12 @@ public static partial class UIEvents
 
     private static bool IsLeft(MouseButtons buttons) => (buttons & MouseButtons.Left) != 0;
 
-    private static bool WasPressed(Key key, PadButtons button)
+    /// <summary>Whether any of these buttons was pressed on any pad.</summary>
+    internal static bool WasPressed(PadButtons buttons)
     {
-        var input = Input.Current;
-        if (input.Pressed[key]) return true;
-        for (var i = 0; i < input.Pads.Count; i++)
-            if ((input.Pads[i].Pressed & button) != 0) return true;
+        var pads = Input.Current.Pads;
+        for (var i = 0; i < pads.Count; i++)
+            if ((pads[i].Pressed & buttons) != 0) return true;
         return false;
     }
 }

@@ -49,7 +49,8 @@ public static partial class ZyrelInput
     private static bool Has(KeySet keys, InputButton button) =>
         !UIEvents.IsTyping && (keys.Bits & KeyboardMap[button].Bits) != 0;
 
-    private static bool Has(PadButtons buttons, ControllerButton button) => (buttons & ControllerMap[button]) != 0;
+    private static bool Has(PadButtons buttons, ControllerButton button) =>
+        !UIEvents.IsTyping && (buttons & ControllerMap[button]) != 0;
 
     private static PadButtons PadsPressed => OfAllPads(static pad => pad.Pressed);
     private static PadButtons PadsHeld => OfAllPads(static pad => pad.Held);

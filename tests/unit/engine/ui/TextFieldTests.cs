@@ -87,6 +87,21 @@ public sealed class TextFieldTests : IDisposable
         Assert.Equal((1, false, null), (clicks, field.HasFocus, UIEvents.Selected));
     }
 
+    [Theory]
+    [InlineData(PadButtons.South)]
+    [InlineData(PadButtons.East)]
+    public void APadBeginsAndEndsTheWriting(PadButtons end)
+    {
+        field.Select();
+        Press(PadButtons.South);
+        Assert.True(field.HasFocus);
+        Type("hen");
+        Press(end);
+        Assert.Equal(("hen", false, field.Object), (field.Value, field.HasFocus, UIEvents.Selected));
+
+        void Press(PadButtons button) => ui.Play(new() { Pads = [new("pad", button, button, default, default, default)] });
+    }
+
     [Fact]
     public void ALongLineMovesSoThatTheCaretStaysInSight()
     {
