@@ -12,31 +12,27 @@ internal static unsafe class Speaker
     private static Action changed = null!;
     private static SDL_AudioStream* stream;
     private static string? device;
+    private static bool isWanted;
 
+    /// <summary>False as long as there is nothing to play on.</summary>
     public static bool IsOpen => stream is not null;
 
     public static void Open(Mixer source, Action whenChanged)
     {
-        if (IsOpen) return;
-        (mixer, changed) = (source, whenChanged);
-        if (!TryOpen())
-        {
-            // A missing sound card shows only here. The game goes on and plays to nobody.
-            Log.Info($"There is no sound card here, so the game plays without sound ({SDL_GetError()}).");
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-            if (!TryOpen()) return;
-        }
-        device = DeviceName;
+        if (isWanted) return;
+        (isWanted, mixer, changed) = (true, source, whenChanged);
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         SDL_AddEventWatch(&Watch, 0);
-        SDL_ResumeAudioStreamDevice(stream);
+        if (TryOpen()) device = DeviceName;
+        else Log.Info($"There is no sound card here, so the game plays without sound until there is one ({SDL_GetError()}).");
     }
 
     public static void Close()
     {
-        if (!IsOpen) return;
+        if (!isWanted) return;
+        isWanted = false;
         SDL_RemoveEventWatch(&Watch, 0);
-        SDL_DestroyAudioStream(stream);
+        if (IsOpen) SDL_DestroyAudioStream(stream);
         stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
@@ -46,8 +42,8 @@ internal static unsafe class Speaker
     private static bool TryOpen()
     {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+        if (IsOpen) SDL_ResumeAudioStreamDevice(stream);
         return IsOpen;
     }
 
@@ -73,7 +69,7 @@ internal static unsafe class Speaker
 
     private static void Compare()
     {
-        if (!IsOpen || DeviceName == device) return;
+        if (!isWanted || !IsOpen && !TryOpen() || DeviceName == device) return;
         device = DeviceName;
         changed();
     }

@@ -53,7 +53,11 @@ public class MixerTests
         Sound.Open();
         var begin = Sound.Time;
         var patience = Stopwatch.StartNew();
-        while (Sound.Time < begin + 0.1 && patience.Elapsed.TotalSeconds < 20) Thread.Sleep(5);
+        while (Sound.Time < begin + 0.1 && patience.Elapsed.TotalSeconds < 20)
+        {
+            game.Run();
+            Thread.Sleep(5);
+        }
         Sound.Close();
         Assert.True(Sound.Time >= begin + 0.1);
     }
