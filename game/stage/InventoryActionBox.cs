@@ -7,7 +7,7 @@ public sealed class InventoryActionBox : Component
 
     private readonly RoutineStub aniTipRoot = new();
     private ZyrelUIFloatingTweener arrowTweener = null!;
-    private Action? onClickUse;
+    private ZyrelVoidDelegate? onClickUse;
     private Mode mode;
 
     public Button useButton;
@@ -43,7 +43,7 @@ public sealed class InventoryActionBox : Component
         else Object.Active = false;
     }
 
-    private void AnimatePopup(bool popup, Action? onEnd = null)
+    private void AnimatePopup(bool popup, ZyrelVoidDelegate? onEnd = null)
     {
         if (popup) arrowTweener.AnimateFloating(0.1f);
         aniTipRoot.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(tipRoot, popup, onEnd), this);

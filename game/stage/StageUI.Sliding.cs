@@ -30,7 +30,7 @@ public sealed partial class StageUI
         });
     }
 
-    private static void Slide(ZyrelUITweener tweener, bool show, bool animate, Vector2 away, Action? onEnd = null)
+    private static void Slide(ZyrelUITweener tweener, bool show, bool animate, Vector2 away, ZyrelVoidDelegate? onEnd = null)
     {
         var curves = ZyrelAnimationCurves.Presets;
         tweener.AniCurve = show ? curves.QuartEaseOut : curves.QuartEaseIn;

@@ -11,7 +11,7 @@ public sealed class ZyrelMemoriesSaveData
     public bool HasNewMark() => memoriesSave.Exists(static row => row.newMark);
 
     /// <param name="onEnd">Called once the player has seen it, or at once when there is nothing to see.</param>
-    public void SetCollected(int id, Action? onEnd)
+    public void SetCollected(int id, ZyrelVoidDelegate? onEnd)
     {
         var isNew = !IsCollected(id);
         GetOrCreate(id, newMark: true).Unlock();

@@ -68,21 +68,21 @@ public sealed partial class ZyrelEventManager
 
     // Where no screen listens, nobody would ever let the waiting story go on.
 
-    public void NotifyMemorieCollected(int id, bool isNew, Action? onEnd)
+    public void NotifyMemorieCollected(int id, bool isNew, ZyrelVoidDelegate? onEnd)
     {
         Log.Info($"Memorie#{id}");
         if (OnMemorieCollected is null) onEnd?.Invoke();
         else OnMemorieCollected(id, isNew, onEnd);
     }
 
-    public void NotifyStageStoryEventChanged(StageIDPair stage, int eventID, int optionID, bool isNew, Action? onEnd, NewEventPopup.CallbackPhase callbackPhase)
+    public void NotifyStageStoryEventChanged(StageIDPair stage, int eventID, int optionID, bool isNew, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase)
     {
         Log.Info($"StoryEvent#{eventID}_option#{optionID}");
         if (OnStageStoryEventChange is null) onEnd?.Invoke();
         else OnStageStoryEventChange(stage, eventID, optionID, isNew, onEnd, callbackPhase);
     }
 
-    public void NotifyStageQuestEventChanged(StageIDPair stage, int eventID, bool isNew, Action? onEnd, NewEventPopup.CallbackPhase callbackPhase)
+    public void NotifyStageQuestEventChanged(StageIDPair stage, int eventID, bool isNew, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase)
     {
         Log.Info($"QuestEvent#{eventID}");
         if (OnStageQuestEventChange is null) onEnd?.Invoke();

@@ -15,11 +15,11 @@ public sealed partial class ZyrelEventManager
     public delegate void ZyrelGenericIDCollectDelegate(int id, bool isNew);
 
     // Whoever listens to one of these three calls onEnd once, when the player has seen it or when there is nothing to see.
-    public delegate void ZyrelGenericIDCallbackDelegate(int id, bool isNew, Action? onEnd);
+    public delegate void ZyrelGenericIDCallbackDelegate(int id, bool isNew, ZyrelVoidDelegate? onEnd);
     public delegate void StageStoryEventDelegate(
-        StageIDPair stage, int eventID, int optionID, bool isNew, Action? onEnd, NewEventPopup.CallbackPhase callbackPhase);
+        StageIDPair stage, int eventID, int optionID, bool isNew, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase);
     public delegate void StageQuestEventDelegate(
-        StageIDPair stage, int eventID, bool isNew, Action? onEnd, NewEventPopup.CallbackPhase callbackPhase);
+        StageIDPair stage, int eventID, bool isNew, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase);
 
     public event StageEndDelegate? OnStageEnd;
     public event StageRoleChangeDelegate? OnStageRoleChange;

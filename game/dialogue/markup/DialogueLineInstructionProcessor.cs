@@ -6,7 +6,7 @@ namespace Zyrel;
 public sealed class DialogueLineInstructionProcessor(DialogueTextBubble? textBubble = null)
 {
     private readonly DialogueLineInstructionSequence sequence = new();
-    private Action? onSequenceEnd;
+    private ZyrelVoidDelegate? onSequenceEnd;
 
     /// <summary>The bubble that shows the line; null when nobody says it.</summary>
     public DialogueTextBubble? textBubble { get; } = textBubble;

@@ -6,7 +6,7 @@ namespace Zyrel;
 public sealed partial class DialogueTextBubble : SpeechPaper
 {
     private DialogueLineInstructionProcessor instructionProcessor;
-    private Action? onAutoplayEnd;
+    private ZyrelVoidDelegate? onAutoplayEnd;
     private float extraDelay;
 
     /// <summary>Whose bubble it was last.</summary>
@@ -24,7 +24,7 @@ public sealed partial class DialogueTextBubble : SpeechPaper
     public SceneObject? GetSubject() => followObject.Alive();
 
     /// <summary>Begins a line, and tells once when one that goes on by itself is over.</summary>
-    public void SetSpeechLine(string textString, bool isAutoplay, bool isBackground, float extraDelay, Action? onAutoplayEnd)
+    public void SetSpeechLine(string textString, bool isAutoplay, bool isBackground, float extraDelay, ZyrelVoidDelegate? onAutoplayEnd)
     {
         (this.isAutoplay, this.isBackground, this.extraDelay, this.onAutoplayEnd) = (isAutoplay, isBackground, extraDelay, onAutoplayEnd);
         if (!isAutoBackgroundStyle) SetBubbleStyle("");

@@ -57,7 +57,7 @@ public abstract partial class SpeechPaper : Component
     }
 
     /// <summary>Opens from the tip of its tail, or closes the same way.</summary>
-    public void AnimatePopup(bool isPopup, Action? onEnd = null)
+    public void AnimatePopup(bool isPopup, ZyrelVoidDelegate? onEnd = null)
     {
         const float time = 0.14f, small = 0.92f;
         Stop(popping);

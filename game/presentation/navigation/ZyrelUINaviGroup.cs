@@ -39,7 +39,7 @@ public sealed partial class ZyrelUINaviGroup : Component
     public string inputTips = "";
     public List<Selectable> selectables = [];
 
-    private Action? onSelected;
+    private ZyrelVoidDelegate? onSelected;
     private bool isNaviUpdateLocked;
 
     [Runtime] public bool isGroupEnabled { get; internal set; }

@@ -14,12 +14,12 @@ public class PopupBox : Component
     public float fadeOutTime = 1;
 
     private Routine? fadeRoutine;
-    private Action? onDismiss;
+    private ZyrelVoidDelegate? onDismiss;
 
     public CanvasGroup canvasGroup => Object.GetOrAdd<CanvasGroup>();
 
     /// <param name="setInfo">Fills the new popup before anybody sees it.</param>
-    public static PopupBox InstantiatePopup(Template template, SceneObject parent, Action<PopupBox>? setInfo, Action? onDismiss = null)
+    public static PopupBox InstantiatePopup(Template template, SceneObject parent, Action<PopupBox>? setInfo, ZyrelVoidDelegate? onDismiss = null)
     {
         var popup = template.Make<PopupBox>(parent);
         popup.onDismiss = onDismiss;
@@ -30,7 +30,7 @@ public class PopupBox : Component
 
     /// <summary>The same as soon as all earlier ones in the queue are gone. The next one comes before the end of this one is told.</summary>
     public static void EnqueueInstantiatePopup(
-        Template template, DelegateQueue queue, SceneObject parent, Action<PopupBox>? setInfo, Action? onDismiss = null) =>
+        Template template, DelegateQueue queue, SceneObject parent, Action<PopupBox>? setInfo, ZyrelVoidDelegate? onDismiss = null) =>
         queue.EnqueueAndExecuteIfEmpty(release => InstantiatePopup(template, parent, setInfo, () =>
         {
             release();

@@ -74,7 +74,7 @@ public sealed class ZyrelMusicLoop : Component
         }
     }
 
-    private void Fade(float from, float to, float time, Action? onEnd = null) =>
+    private void Fade(float from, float to, float time, ZyrelVoidDelegate? onEnd = null) =>
         fading.Start(ZyrelTweenHelper.Tween(time, ZyrelAnimationCurves.EaseInOut, part =>
         {
             foreach (var source in sources) source.Volume = float.Lerp(from, to, part);

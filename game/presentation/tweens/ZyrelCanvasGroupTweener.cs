@@ -22,17 +22,17 @@ public sealed class ZyrelCanvasGroupTweener : ZyrelUITweener
     public void SetAlpha(float alpha) => canvasGroup.Alpha = alpha;
     public void SetInteractable(bool interactable) => canvasGroup.Interactable = interactable;
 
-    public void AnimateAlphaFade(float transitionTime, bool fadeIn, Action? onEnd = null) =>
+    public void AnimateAlphaFade(float transitionTime, bool fadeIn, ZyrelVoidDelegate? onEnd = null) =>
         Fade(transitionTime, fadeIn ? 0 : 1, fadeIn ? 1 : 0, onEnd);
 
-    public void AnimateAlphaFadeTo(float transitionTime, float alpha, Action? onEnd = null) =>
+    public void AnimateAlphaFadeTo(float transitionTime, float alpha, ZyrelVoidDelegate? onEnd = null) =>
         Fade(transitionTime, canvasGroup.Alpha, alpha, onEnd);
 
-    public void AnimateRestoreAlphaFade(float transitionTime, Action? onEnd = null) =>
+    public void AnimateRestoreAlphaFade(float transitionTime, ZyrelVoidDelegate? onEnd = null) =>
         AnimateAlphaFadeTo(transitionTime, initAlpha, onEnd);
 
     public void StopAlphaRoutine() => fading.Stop(Host);
 
-    private void Fade(float time, float from, float to, Action? onEnd) =>
+    private void Fade(float time, float from, float to, ZyrelVoidDelegate? onEnd) =>
         fading.Start(ZyrelTweenHelper.Tween(time, AlphaAniCurve ?? ZyrelAnimationCurves.Linear, part => canvasGroup.Alpha = float.Lerp(from, to, part), onEnd), Host);
 }

@@ -9,7 +9,7 @@ public static class ZyrelCommonPopupTweener
     private const float SmallScale = 0.9f;
 
     /// <param name="waitBeforePopup">In seconds; none for no wait at all.</param>
-    public static IEnumerator TweenPopupRoutine(Rectangle rectangle, bool isPopup, Action? onEnd, float? waitBeforePopup = null)
+    public static IEnumerator TweenPopupRoutine(Rectangle rectangle, bool isPopup, ZyrelVoidDelegate? onEnd, float? waitBeforePopup = null)
     {
         if (waitBeforePopup is { } wait) yield return RoutineYields.WaitForSeconds(wait);
         var (from, to) = isPopup ? (SmallScale, 1f) : (1f, SmallScale);
@@ -21,7 +21,7 @@ public static class ZyrelCommonPopupTweener
         }, onEnd);
     }
 
-    public static IEnumerator TweenSizeDeltaRoutine(Rectangle rectangle, float transitionTime, Vector2 finalSize, Action? onEnd = null, Curve? curve = null)
+    public static IEnumerator TweenSizeDeltaRoutine(Rectangle rectangle, float transitionTime, Vector2 finalSize, ZyrelVoidDelegate? onEnd = null, Curve? curve = null)
     {
         var from = rectangle.Size;
         yield return ZyrelTweenHelper.Tween(transitionTime, curve ?? ZyrelAnimationCurves.EaseInOut,

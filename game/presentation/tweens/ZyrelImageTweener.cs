@@ -34,22 +34,22 @@ public sealed class ZyrelImageTweener : ZyrelUITweener
     }
 
     /// <summary>Fades may run beside each other, each to its own end.</summary>
-    public void AnimateAlphaFade(float transitionTime, bool fadeIn, Action? onEnd = null) =>
+    public void AnimateAlphaFade(float transitionTime, bool fadeIn, ZyrelVoidDelegate? onEnd = null) =>
         Fade(transitionTime, fadeIn ? 0 : 1, fadeIn ? 1 : 0, onEnd);
 
-    public void AnimateAlphaFadeTo(float transitionTime, float alpha, Action? onEnd = null) =>
+    public void AnimateAlphaFadeTo(float transitionTime, float alpha, ZyrelVoidDelegate? onEnd = null) =>
         Fade(transitionTime, image.Color.A, alpha, onEnd);
 
-    public void AnimateRestoreAlphaFade(float transitionTime, Action? onEnd = null) =>
+    public void AnimateRestoreAlphaFade(float transitionTime, ZyrelVoidDelegate? onEnd = null) =>
         AnimateAlphaFadeTo(transitionTime, initColor.A, onEnd);
 
-    public void AnimateBrightness(float transitionTime, float from, float to, Action? onEnd = null) =>
+    public void AnimateBrightness(float transitionTime, float from, float to, ZyrelVoidDelegate? onEnd = null) =>
         Host.Start(ZyrelTweenHelper.Tween(transitionTime, BrightnessAniCurve ?? ZyrelAnimationCurves.Linear,
             part => SetBrightness(float.Lerp(from, to, part)), onEnd));
 
     /// <summary>Stops the fade that began last.</summary>
     public void StopAlphaRoutine() => Host.Stop(fading);
 
-    private void Fade(float time, float from, float to, Action? onEnd) =>
+    private void Fade(float time, float from, float to, ZyrelVoidDelegate? onEnd) =>
         fading = Host.Start(ZyrelTweenHelper.Tween(time, AlphaAniCurve ?? ZyrelAnimationCurves.Linear, part => SetAlpha(float.Lerp(from, to, part)), onEnd));
 }

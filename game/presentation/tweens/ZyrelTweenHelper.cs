@@ -6,11 +6,11 @@ namespace Zyrel;
 public static class ZyrelTweenHelper
 {
     /// <summary>Leads from 0 to 1 along a curve. What has no time to take is done before the call that starts it returns.</summary>
-    public static IEnumerator Tween(float transitionTime, Curve curve, Action<float> apply, Action? onEnd = null) =>
+    public static IEnumerator Tween(float transitionTime, Curve curve, ZyrelFloatDelegate apply, ZyrelVoidDelegate? onEnd = null) =>
         DelegateTweenRoutine(transitionTime, time => apply(time < 1 ? Math.Clamp(curve.At(time), 0, 1) : 1), onEnd);
 
     /// <summary>Tells again and again which part of the time is over, and at last exactly 1.</summary>
-    public static IEnumerator DelegateTweenRoutine(float transitionTime, Action<float> step, Action? onEnd = null)
+    public static IEnumerator DelegateTweenRoutine(float transitionTime, ZyrelFloatDelegate step, ZyrelVoidDelegate? onEnd = null)
     {
         for (var elapsed = 0f; elapsed < transitionTime; elapsed += Clock.Delta)
         {
@@ -21,7 +21,7 @@ public static class ZyrelTweenHelper
         onEnd?.Invoke();
     }
 
-    public static IEnumerator WaitBeforeRoutine(float time, Action onEnd)
+    public static IEnumerator WaitBeforeRoutine(float time, ZyrelVoidDelegate onEnd)
     {
         yield return RoutineYields.WaitForSeconds(time);
         onEnd();

@@ -40,11 +40,11 @@ public class ZyrelUITweener
 
     public void RestoreRT() => SetRT(initLocalScale, Vector2.Zero, true);
 
-    public void AnimateRT(float transitionTime, float finalScale, Vector2 offset = default, Action? onEnd = null) =>
+    public void AnimateRT(float transitionTime, float finalScale, Vector2 offset = default, ZyrelVoidDelegate? onEnd = null) =>
         AnimateRT(transitionTime, Flat(finalScale), offset, onEnd);
 
     /// <summary>To a place seen from where the thing belongs. A new move takes over from the last one, whose end is not told.</summary>
-    public void AnimateRT(float transitionTime, Vector3 finalScale, Vector2 offset = default, Action? onEnd = null)
+    public void AnimateRT(float transitionTime, Vector3 finalScale, Vector2 offset = default, ZyrelVoidDelegate? onEnd = null)
     {
         if (AutoActivateSceneObject) RefRectTransform.Object.Active = true;
         var (fromScale, fromPosition, position) = (RefRectTransform.LocalScale, RefRectTransform.Anchored, InitAnchoredPosition + offset);
@@ -55,14 +55,14 @@ public class ZyrelUITweener
         }, onEnd), Host);
     }
 
-    public void AnimateRTAndDeactivate(float transitionTime, float finalScale, Vector2 offset = default, Action? onEnd = null) =>
+    public void AnimateRTAndDeactivate(float transitionTime, float finalScale, Vector2 offset = default, ZyrelVoidDelegate? onEnd = null) =>
         AnimateRT(transitionTime, finalScale, offset, () =>
         {
             RefRectTransform.Object.Active = false;
             onEnd?.Invoke();
         });
 
-    public void AnimateRestoreRT(float transitionTime, Action? onEnd = null) =>
+    public void AnimateRestoreRT(float transitionTime, ZyrelVoidDelegate? onEnd = null) =>
         AnimateRT(transitionTime, initLocalScale, Vector2.Zero, onEnd);
 
     public void Stop() => moving.Stop(Host);

@@ -56,7 +56,7 @@ public class TooltipBox : Component
         Pop(isPopup, () => SetVisible(isPopup, isPopup ? 1 : 0));
     }
 
-    public void AnimatedDeactivate(Action? onEnd = null)
+    public void AnimatedDeactivate(ZyrelVoidDelegate? onEnd = null)
     {
         if (hasTriggeredPopOff) return;
         Pop(isPopup: false, () =>
@@ -84,7 +84,7 @@ public class TooltipBox : Component
         textTweener.AnimateRT(transitionTime, 1, slide);
     }
 
-    private void Pop(bool isPopup, Action? onEnd = null)
+    private void Pop(bool isPopup, ZyrelVoidDelegate? onEnd = null)
     {
         hasTriggeredPopOff = !isPopup;
         popping.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Rect, isPopup, onEnd), this);
