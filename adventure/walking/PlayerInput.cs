@@ -29,6 +29,7 @@ public static class PlayerInput
     private static Vector3? clicked;
     private static PointerState pointer;
     private static DragState drag;
+    private static Vector2 pressedAt;
 
     public static IPlayerControl Control { get; set; } = new PlainControl();
 
@@ -54,6 +55,9 @@ public static class PlayerInput
         }
     }
 
+    /// <summary>Whether the pointer has gone far enough since the press for a pull, and not only a click with an unsteady hand.</summary>
+    public static bool IsPulled => Vector2.Distance(pressedAt, Control.Pointer) > Screen.Height * 0.03f;
+
     /// <summary>Says that somebody else has made use of the click, so that nobody walks because of it.</summary>
     public static void ResetClick() => clicked = null;
 
@@ -72,6 +76,10 @@ public static class PlayerInput
         lastFrame = Frame.Number;
         var wasUp = pointer == PointerState.Normal;
         pointer = !Control.IsHeld ? PointerState.Normal : wasUp ? PointerState.SingleClick : PointerState.HeldDown;
-        if (wasUp) drag = pointer == PointerState.SingleClick && DragsItems && Inventory.Selected is not null ? DragState.Inventory : DragState.None;
+        if (!wasUp) return;
+        // A tap can be over within one frame.
+        var isPressed = pointer == PointerState.SingleClick || Control.IsClicked;
+        if (isPressed) pressedAt = Control.Pointer;
+        drag = isPressed && DragsItems && Inventory.Selected is not null ? DragState.Inventory : DragState.None;
     }
 }

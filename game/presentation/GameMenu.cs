@@ -21,8 +21,8 @@ public sealed class GameMenu : Component
     private static bool MayOpen => StateHandler.InGameplay && StateHandler.InteractionIsOn;
 
     /// <summary>Where Escape is the way back, it is not also the way to the menu.</summary>
-    private static bool IsTakenForBack =>
-        ZyrelInput.cancel && ZyrelUINaviHandler.Instance.ActiveGroup?.inputTips.Contains("Cancel:", StringComparison.Ordinal) == true;
+    private static bool IsTakenForBack => ZyrelInput.cancel
+        && (Inventory.Selected is not null || ZyrelUINaviHandler.Instance.ActiveGroup?.inputTips.Contains("Cancel:", StringComparison.Ordinal) == true);
 
     [Callable]
     public void Open()

@@ -8,9 +8,15 @@ public sealed class EndCard : Component
     public Button again;
     public Button desk;
 
+    /// <summary>Somebody out at sea with a light, if all went well.</summary>
+    public SceneObject boat;
+
     public void Init(StageInfo stage, PauseUI.PauseType result)
     {
         var isFailed = result == PauseUI.PauseType.Failed;
+        boat.Active = !isFailed;
+        // There is nothing left to pause.
+        Scenes.Find<GameMenu>()?.Pause.Object.Active = false;
         title.Words = stage.stageName;
         lastLine.Words = (isFailed ? stage.failedSummary : stage.successSummary).info;
         Get<ZyrelUINaviGroup>()!.designatedFirstSelectable = isFailed ? again : desk;

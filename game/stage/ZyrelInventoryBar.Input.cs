@@ -49,11 +49,12 @@ public sealed partial class ZyrelInventoryBar
         CancelFocus(unhideStageUI: true);
     }
 
-    /// <summary>With the mouse a click takes an item at once; the first tap of a finger only looks at it.</summary>
+    /// <summary>With the mouse a click takes an item at once; the first tap of a finger only looks at it. With one in hand, either puts it back.</summary>
     private void OnItemButtonClick(SceneObject button, Pointer pointer)
     {
-        if (Inventory.Selected is not null || focusMode == FocusMode.Navi) return;
-        if (focusMode == FocusMode.Hover || IndexOf(button) == focusIndex)
+        if (focusMode == FocusMode.Navi) return;
+        if (Inventory.Selected is not null) CancelFocus(unhideStageUI: true);
+        else if (focusMode == FocusMode.Hover || IndexOf(button) == focusIndex)
         {
             SetFocusObject(button, noTooltip: true);
             SelectButton(button);

@@ -34,6 +34,13 @@ public sealed class HotspotSensor(Hotspot hotspot)
     /// <summary>Says whether the item in hand would be used on this.</summary>
     public void SetTargetIndicator(bool on) => isInventoryTarget = on;
 
+    /// <summary>Shows itself however far it is, since the player points at it.</summary>
+    public void PointOut(bool isTarget)
+    {
+        if (IsHidden) State = HotspotSensorState.Visible;
+        isInventoryTarget = isTarget;
+    }
+
     public void UpdateSensor(Transform probe, StateOverrideMode overrideMode)
     {
         if (IsRemoved) return;

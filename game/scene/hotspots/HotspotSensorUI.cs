@@ -51,7 +51,7 @@ public sealed partial class HotspotSensorUI : Selectable
     {
         if (state == shown) return;
         state = shown;
-        PopupIndicator(distantIndicator.Rect, routineFar, shown != HotspotSensorState.Hidden, prePopupWait);
+        ShowFar();
         PopupIndicator(nearIndicator.Rect, routineNear, shown == HotspotSensorState.Active, prePopupWait);
         if (shown == HotspotSensorState.Hidden) PopupIndicator(inventoryTargetIndicator.Rect, routineTargetInv, false);
     }
@@ -70,6 +70,8 @@ public sealed partial class HotspotSensorUI : Selectable
         saysName = show;
         PopupIndicator(nameSlip, coHotspotLabel, show, prePopupWait);
     }
+
+    private void ShowFar() => PopupIndicator(distantIndicator.Rect, routineFar, state != HotspotSensorState.Hidden && !isCovered, prePopupWait);
 
     private bool HasAnyIndicatorVisible() =>
         distantIndicator.Object.Active || nearIndicator.Object.Active || inventoryTargetIndicator.Object.Active;

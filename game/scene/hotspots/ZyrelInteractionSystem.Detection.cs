@@ -13,7 +13,6 @@ public sealed partial class ZyrelInteractionSystem
                 break;
             case HotspotDetectionMode.Distance:
                 RefreshNearbyHotspotSensors(player, canBeActive: true);
-                TrimExcessiveActiveSensors(player);
                 Hotspot.Active = FindTouchedHotspot();
                 break;
             case HotspotDetectionMode.FocusNearest when SelectedItem is null:
@@ -33,7 +32,7 @@ public sealed partial class ZyrelInteractionSystem
         Hotspot.Active = hover;
         if (hover is not null) PlayerCursor.SelectedIcon = hover.FirstUseIcon;
         RefreshNearbyHotspotSensors(player, canBeActive: false);
-        if (hover is not null && HasItemInHand) GetHotspotSensor(hover).SetTargetIndicator(true);
+        if (hover is not null && CanBeUsedNow(hover)) GetHotspotSensor(hover).PointOut(HasItemInHand);
     }
 
     /// <summary>A tap uses what is in reach. What is not, the player's character walks to.</summary>
@@ -49,7 +48,7 @@ public sealed partial class ZyrelInteractionSystem
         if (touched is not null && HasItemInHand)
         {
             hotspotOnPress = touched;
-            GetHotspotSensor(touched).SetTargetIndicator(true);
+            GetHotspotSensor(touched).PointOut(isTarget: true);
         }
         FollowPress(touched);
         return touched;

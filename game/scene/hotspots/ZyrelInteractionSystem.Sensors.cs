@@ -29,22 +29,18 @@ public sealed partial class ZyrelInteractionSystem
     private void RefreshNearbyHotspotSensors(Transform player, bool canBeActive)
     {
         SenseAround(player.Position);
+        canBeActive &= !HasItemInHand;
         foreach (var sensor in sensors.Values)
         {
             sensor.SetDistanceThreshold(
                 radiusVisibleOut * radiusMultiplier, radiusVisibleIn * radiusMultiplier,
                 canBeActive ? radiusActiveOut * radiusMultiplier : 0, canBeActive ? radiusActiveIn * radiusMultiplier : 0);
-            sensor.UpdateSensor(player, ChooseOverride(sensor.Hotspot));
+            sensor.UpdateSensor(player, CanBeUsedNow(sensor.Hotspot) ? HotspotSensor.StateOverrideMode.None : HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
         }
         PurgeRemovedSensors();
+        TrimExcessiveActiveSensors(player);
     }
-
-    /// <summary>With an item in hand all that it could be tried on shows itself.</summary>
-    private HotspotSensor.StateOverrideMode ChooseOverride(Hotspot hotspot) =>
-        !CanBeUsedNow(hotspot) ? HotspotSensor.StateOverrideMode.ForceHide
-        : HasItemInHand ? HotspotSensor.StateOverrideMode.ForceVisible
-        : HotspotSensor.StateOverrideMode.None;
 
     private bool CanBeUsedNow(Hotspot hotspot) =>
         StateHandler.InGameplay && !FrameworkEventHandler.IsFrameworkSystemPaused && !hotspot.IsGone && hotspot.IsOn && IsLetThrough(hotspot)

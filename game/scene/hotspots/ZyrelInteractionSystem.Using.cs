@@ -29,7 +29,8 @@ public sealed partial class ZyrelInteractionSystem
         if (hotspot is null && usesItself) TryUseCurrentSelfUseItem();
         else if (hotspot is null || !StateHandler.InGameplay)
         {
-            if (useItem) PutItemAway();
+            // Who clicks on the floor wants to walk to where the item belongs.
+            if (useItem && PlayerInput.IsPulled) PutItemAway();
         }
         else if (detectionMode != HotspotDetectionMode.FocusNearest || navi.IsActiveGroup || FrameworkEventHandler.Instance?.StageUI is { IsNaviGroupActive: true })
             Use(hotspot, useItem, usesItself);

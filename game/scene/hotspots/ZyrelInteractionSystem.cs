@@ -19,7 +19,7 @@ public sealed partial class ZyrelInteractionSystem : Component
     public float radiusActiveOut = 3;
     public float radiusActiveIn = 2;
 
-    /// <summary>The most markers that fingers have to aim at.</summary>
+    /// <summary>The most markers that are shown at once.</summary>
     public int maxDetectedHotspotCount = 6;
 
     /// <summary>Taken as the whole screen.</summary>
