@@ -31,6 +31,10 @@ public sealed partial class ZyrelInteractionSystem : Component
     /// <summary>Makes all of these larger or smaller.</summary>
     public float radiusMultiplier = 1;
 
+    /// <summary>Whoever hurries a talk presses once too often; that begins no other one.</summary>
+    private const float Breath = 0.5f;
+
+    private double busyAt = double.MinValue;
     private HotspotDetectionMode detectionMode;
     private int hotspotLayerMask;
 
@@ -73,6 +77,7 @@ public sealed partial class ZyrelInteractionSystem : Component
     {
         ZyrelUI.RefreshInputMethod();
         InitMode();
+        if (!StateHandler.InGameplay) busyAt = Clock.Time;
         if (Player.Current is { } player) DetectHotspots(player.Transform);
         UpdateSensorUI();
         HandleInteractionWithHotspot(Hotspot.Active);
@@ -85,5 +90,10 @@ public sealed partial class ZyrelInteractionSystem : Component
         PlayerCursor.SelectedIcon = PlayerCursor.NoIcon;
     }
 
-    private void OnInputMethodChange() => SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
+    private void OnInputMethodChange()
+    {
+        // The Escape that puts an item away opens no menu.
+        if (SelectedItem is not null && ZyrelInput.cancel) ZyrelInput.MarkConsumed();
+        SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
+    }
 }

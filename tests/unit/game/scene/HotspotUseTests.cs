@@ -127,6 +127,31 @@ public class HotspotUseTests
     }
 
     [Fact]
+    public void AnItemStaysInHandOnTheWayToWhereItBelongs()
+    {
+        using var stage = new TestStage();
+        var rack = stage.Put("rack", -1, takes: oar);
+        Inventory.Add(oar);
+        Inventory.Select(oar.Id);
+        void Pull(float from, float to)
+        {
+            MouseState At(float x) => new() { IsPresent = true, Position = new(Screen.Width * x, Screen.Height * 0.1f) };
+            stage.Play(new() { Mouse = At(from) with { Pressed = MouseButtons.Left, Held = MouseButtons.Left } });
+            stage.Play(new() { Mouse = At(to) with { Released = MouseButtons.Left } });
+        }
+        Pull(0.7f, 0.7f);
+        stage.Game.RunSeconds(2);
+        Assert.True(stage.Korrin.Transform.Position.X > 0.5f, "a click on the floor leads there");
+        Assert.Equal(oar, Inventory.Selected);
+        Pull(0.7f, 0.8f);
+        Assert.Null(Inventory.Selected);
+
+        Inventory.Select(oar.Id);
+        stage.Tip(rack);
+        Assert.Equal(["oar on rack"], stage.Take());
+    }
+
+    [Fact]
     public void KeysChooseWhatAnItemIsFor()
     {
         using var stage = new TestStage();

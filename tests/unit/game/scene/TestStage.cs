@@ -64,6 +64,9 @@ public sealed class TestStage : IDisposable
         Release(hotspot);
     }
 
+    /// <summary>A click so short that it is over within one frame.</summary>
+    public void Tip(Hotspot hotspot) => Play(new() { Mouse = MouseAt(hotspot) with { Pressed = MouseButtons.Left, Released = MouseButtons.Left } });
+
     public void Tap(Hotspot hotspot)
     {
         foreach (var phase in (ReadOnlySpan<TouchPhase>)[TouchPhase.Began, TouchPhase.Resting, TouchPhase.Ended])
