@@ -30,8 +30,8 @@ public abstract class EventOf<TListener> : IEvent where TListener : Delegate
         if (place >= 0) listeners = [.. listeners[..place], .. listeners[(place + 1)..]];
     }
 
-    /// <summary>Removes all listeners added by code.</summary>
-    public void RemoveAll() => listeners = [];
+    /// <summary>Puts this listener in the place of all that code has added.</summary>
+    public void Set(TListener listener) => listeners = [listener];
 
     Call[] IEvent.Calls
     {

@@ -2,20 +2,16 @@ namespace Zyrel;
 
 /// <summary>The developers' window into the game's data: every stage with its progress, and all that can be changed by hand.</summary>
 /// <remarks>What is edited here is saved when the player's game is saved next.</remarks>
-public sealed partial class ZyrelDevConsoleUI : Component
+public sealed partial class ZyrelDevConsoleUI : ZyrelDevTabs<ZyrelDevConsoleUI.Tab>
 {
-    public GridPanelFlex grid;
-    public Template stageButtonTemplate;
-    public Toggle stageToggle;
+    public ZyrelDevConsoleUI_StageSelector stageSelector;
     public ZyrelDevStageTab stageTab;
+    public ZyrelDevSceneTab sceneTab;
+    public ZyrelDevGlobalTab globalTab;
 
     private ZyrelUINaviGroup navi;
 
-    public void SelectStage(StageIDPair stage)
-    {
-        stageToggle.IsOn = true;
-        stageTab.InitWithStage(stage);
-    }
+    public enum Tab { Stage, Scene, Global }
 
     /// <summary>Shows the stage that is played, or the first one.</summary>
     public void SelectCurrentStage()
@@ -24,18 +20,38 @@ public sealed partial class ZyrelDevConsoleUI : Component
         SelectStage(played.IsNull ? ZData.Config.storylines.storylines[0].stages[0].IDPair : played);
     }
 
+    public void SelectStage(StageIDPair stage)
+    {
+        SelectTab(Tab.Stage, force: false);
+        stageTab.InitWithStage(stage);
+    }
+
+    public void RefreshStages() => stageSelector.RefreshStages();
+
     protected override void OnCreate()
     {
         navi = Object.Add<ZyrelUINaviGroup>(static group =>
             (group.key, group.priority, group.activateOnEnable) = ("Console", ZyrelUINaviGroup.Priority_Prompt - 1, true));
-        FillGrid();
+        tabContents[Tab.Stage] = stageTab.Object;
+        tabContents[Tab.Scene] = sceneTab.Object;
+        tabContents[Tab.Global] = globalTab.Object;
+        InitTabs();
         ListenToSlots();
+    }
+
+    protected override void OnStart()
+    {
+        stageSelector.Init();
+        stageSelector.SetSelectStageDelegate(SelectStage);
+        stageTab.SetStageStateChangedDelegate(RefreshStages);
         SelectCurrentStage();
     }
 
+    /// <summary>While the console was hidden, the game went on.</summary>
     protected override void OnEnable()
     {
         Scenes.Started += ReadAnew;
+        RefreshStages();
         ShowSlot();
     }
 
@@ -52,20 +68,5 @@ public sealed partial class ZyrelDevConsoleUI : Component
     {
         Object.Active = false;
         Object.Active = true;
-    }
-
-    /// <summary>A row for each protagonist. Stages that are no protagonist's own stand above, and those without an hour on the left.</summary>
-    private void FillGrid()
-    {
-        var config = ZData.Config.storylines;
-        var stages = config.storylines.SelectMany(static storyline => storyline.stages).ToList();
-        grid.SetGridScale(0, config.storylineIdsInDisplayOrder.Length, stages.Min(static stage => stage.columnInGrid), config.GetMaxColumnInGrid());
-        foreach (var stage in stages)
-        {
-            var button = stageButtonTemplate.Make<ZyrelDevStageButton>(grid.Object);
-            button.SetStage(stage.IDPair);
-            button.Get<Button>()!.OnClick.Add(() => SelectStage(stage.IDPair));
-            grid.Add(button.Object.Rect!, config.ConvertStorylineIDToRoleIndex(stage.GetStorylineID()) + 1, stage.columnInGrid);
-        }
     }
 }

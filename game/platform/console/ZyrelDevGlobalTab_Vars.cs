@@ -1,18 +1,15 @@
 namespace Zyrel;
 
 /// <summary>The flags that belong to no stage.</summary>
-public sealed class ZyrelDevGlobalTab_Vars : Component
+public sealed class ZyrelDevGlobalTab_Vars : ZyrelDevVars
 {
-    public ZyrelDevList vars;
-
-    protected override void OnEnable()
+    public override void OnToggleVar(string key, bool isOn)
     {
-        vars.Clear();
-        foreach (var flag in ZData.Config.globalVarConfig.variables)
-            vars.Add(
-                () => flag.variableName,
-                () => ZData.Save.globalVarSave.GetVarBoolValue(flag.variableName),
-                isOn => ZData.Save.globalVarSave.SetVarBoolValue(flag.variableName, isOn),
-                flag.variableComment);
+        ZData.Save.globalVarSave.SetVarBoolValue(key, isOn);
+        RefreshEventButtons();
     }
+
+    protected override IEnumerable<string> EnumerateKeys() => ZData.Config.globalVarConfig.variables.Select(static flag => flag.variableName);
+    protected override bool IsOn(string key) => ZData.Save.globalVarSave.GetVarBoolValue(key);
+    protected override string? GetComment(string key) => ZData.Config.globalVarConfig.GetVar(key)?.variableComment;
 }

@@ -1,20 +1,20 @@
 namespace Zyrel;
 
-/// <summary>The flags of the open scene.</summary>
-public sealed class ZyrelDevSceneTab : Component
+/// <summary>The console's page about the open scene.</summary>
+public sealed class ZyrelDevSceneTab : ZyrelDevTabs<ZyrelDevSceneTab.Tab>
 {
     public Text title;
-    public ZyrelDevList vars;
+    public ZyrelDevSceneTab_Vars vars;
 
-    protected override void OnEnable()
+    public enum Tab { SceneVars }
+
+    public void Init()
     {
         title.Words = Scenes.Active.Name;
-        vars.Clear();
-        foreach (var row in Scenes.Find<ZyrelSceneVariable>()?.vars ?? [])
-            vars.Add(
-                () => row.variableName,
-                () => row.boolValue,
-                isOn => ZyrelSceneVariable.SetSceneVarBool(row.variableName, isOn),
-                row.variableComment);
+        InitTabs();
+        vars.InitVarToggles();
     }
+
+    protected override void OnCreate() => tabContents[Tab.SceneVars] = vars.panel.Object;
+    protected override void OnEnable() => Init();
 }

@@ -8,23 +8,32 @@ public sealed class ZyrelDevStageButton : Component
     private static readonly Color won = new(0, 1, 0);
     private static readonly Color lost = new(1, 0, 0);
 
+    private StageIDPair refStage;
+
+    public Button button;
     public Image image;
     public Text text;
 
-    private StageIDPair refStage;
+    public Rectangle rectTransform => Object.Rect!;
+
+    public void SetOnClick(ZyrelVoidDelegate action) => button.OnClick.Set(action);
 
     public void SetStage(StageIDPair stage)
     {
         refStage = stage;
-        text.Words = stage.ToString();
+        RefreshButton();
     }
 
-    protected override void OnUpdate() => image.Color = refStage.StageSave switch
+    public void RefreshButton()
     {
-        null or { IsLocked: true } => locked,
-        { IsUnlockable: true } => unlockable,
-        { IsFinishedSuccess: true } => won,
-        { IsFinishedFailed: true } => lost,
-        _ => Color.White,
-    };
+        text.Words = refStage.ToString();
+        image.Color = refStage.StageSave switch
+        {
+            null or { IsLocked: true } => locked,
+            { IsUnlockable: true } => unlockable,
+            { IsFinishedSuccess: true } => won,
+            { IsFinishedFailed: true } => lost,
+            _ => Color.White,
+        };
+    }
 }

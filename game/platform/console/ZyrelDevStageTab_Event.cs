@@ -1,76 +1,128 @@
 namespace Zyrel;
 
 /// <summary>The story events of a stage: which happened, in which ways, and which may happen.</summary>
-public sealed class ZyrelDevStageTab_Event : ZyrelDevStageTab_Happenings
+public sealed class ZyrelDevStageTab_Event : ZyrelDevStageTab_Events<ZyrelDevStageTab_Event.EventButton>
 {
+    private readonly List<EventButton> options = [];
+    private StageIDPair idp;
+
+    /// <summary>The chosen event; null for none.</summary>
+    private ReasonRefEventInfo? currentEvent;
+
     public HoverableToggle allowBfxToggle;
-    public ZyrelDevList options;
+    public LayoutGroup optionLayoutGroup;
+    public Template optionButtonTemplate;
 
-    private StageStoryEvent? currentEvent;
-
-    protected override void InitEventButtons(StageInfo stage)
+    public override void Init(StageIDPair stage)
     {
-        foreach (var ev in stage.storyEvents)
-            AddEvent(ev.info, $"#{ev.id}. {(ev.HasOverrideOption ? "<OPTIONS>" : ev.info.name)}", $"{ReasonRefEventInfo.StoryEventRef(Stage, ev.id, 0)}");
+        idp = stage;
+        currentEvent = null;
+        allowBfxToggle.OnChange.Set(OnToggleAllowBfx);
+        DestroyAll(options);
+        InitEventButtons(
+            (stage.StageInfo?.storyEvents ?? []).Select(ev => new EventButton(CloneEventButton(), ReasonRefEventInfo.StoryEventRef(idp, ev.id, 0))),
+            row => OnToggleEvent(row.RefEvent));
     }
 
-    protected override void SelectEvent(int id)
+    public void SelectEvent(ReasonRefEventInfo ev)
     {
-        currentEvent = id == 0 ? null : Stage.StageInfo!.GetStoryEvent(id);
-        allowBfxToggle.Object.Active = currentEvent is { IsButterflyEffect: true };
-        options.Clear();
-        foreach (var option in currentEvent is { HasOverrideOption: true } ev ? ev.overrideOptions : [])
-            options.Add(
-                () => $"Op.{option.id}.{option.name}: {(IsCollected(option.id) ? "On" : "Off")}",
-                () => IsCollected(option.id),
-                isOn => OnToggleOption(option.id, isOn),
-                option.text);
-        base.SelectEvent(id);
+        if (ev == currentEvent) return;
+        currentEvent = ev;
+        RefreshEventState();
+        DestroyAll(options);
+        if (ev.StoryEvent is not { HasOverrideOption: true } info) return;
+        foreach (var option in info.overrideOptions)
+        {
+            var row = new EventButton(CloneToggle(optionButtonTemplate, optionLayoutGroup), ev, option.id);
+            row.button.OnChange.Add(isOn => OnToggleOption(option.id, isOn));
+            row.SetHoverDelegate(OnHoverEventButton);
+            options.Add(row);
+        }
     }
 
-    protected override void RefreshEventState()
+    public override void RefreshEventState()
     {
-        var isActive = CurrentSave is { IsActive: true };
-        eventStateLabel.Words = currentEvent is null ? "" : $"Ev.{CurrentId}: {(isActive ? "Active" : "Inactive")}";
-        activeToggle.SetWithoutNotify(isActive);
-        allowBfxToggle.SetWithoutNotify(CurrentSave is { allowEffect: true });
-        options.Refresh();
+        activeToggle.Object.Active = currentEvent is not null;
+        allowBfxToggle.Object.Active = currentEvent?.StoryEvent is { IsButterflyEffect: true };
+        var isActive = currentEvent?.CheckEventActive(checkActiveOption: false) ?? false;
+        ShowState(isActive, currentEvent is { } ev ? $"Ev.{ev.eventID}: {(isActive ? "Active" : "Inactive")}" : "");
+        allowBfxToggle.SetWithoutNotify(currentEvent?.StoryEventSave is { allowEffect: true });
+        RefreshOptionButtons();
     }
+
+    protected override StampInfo GetStampInfo(EventButton button) => button.StampInfo;
 
     protected override void OnToggleActive(bool isOn)
     {
         Edit(save => save.SetState(isOn));
-        Log.Info($"StoryEvent#{CurrentId}: SetActive:{isOn}");
+        Log.Info($"StoryEvent#{currentEvent?.eventID}: SetActive:{isOn}");
     }
 
-    protected override void OnCreate()
+    private void OnToggleEvent(ReasonRefEventInfo ev)
     {
-        base.OnCreate();
-        allowBfxToggle.OnChange.Add(OnToggleAllowBfx);
+        Log.Info($"{ev}");
+        SelectEvent(ev);
     }
-
-    private StageStoryEvent_Save? CurrentSave => Stage.StageSave?.GetStoryEvent(CurrentId, createIfNotFound: false);
-    private bool IsCollected(int option) => CurrentSave?.IsOptionIdCollected(option) ?? false;
 
     private void OnToggleAllowBfx(bool isOn)
     {
         Edit(save => save.allowEffect = isOn);
-        Log.Info($"ButterflyEvent#{CurrentId}: AllowEffect:{isOn}");
+        Log.Info($"ButterflyEvent#{currentEvent?.eventID}: AllowEffect:{isOn}");
     }
 
-    private void OnToggleOption(int option, bool isOn)
+    private void OnToggleOption(int optionId, bool isOn)
     {
         Edit(save =>
         {
-            if (isOn) save.SetOptionId(option);
-            else save.RemoveOptionId(option);
+            if (isOn) save.SetOptionId(optionId);
+            else save.RemoveOptionId(optionId);
         });
-        Log.Info($"StoryEvent#{CurrentId}: SetOption#{option}:{isOn}");
+        Log.Info($"StoryEvent#{currentEvent?.eventID}: SetOption#{optionId}:{isOn}");
     }
+
+    private void RefreshOptionButtons() => options.ForEach(static option => option.Refresh());
 
     private void Edit(Action<StageStoryEvent_Save> change)
     {
-        foreach (var save in Saves) change(save.GetStoryEvent(CurrentId, createIfNotFound: true)!);
+        if (GetCurrentStoryEvent_Save() is { } saved) change(saved);
+        if (GetSessionStoryEvent_Save() is { } played) change(played);
         RefreshEventState();
+    }
+
+    private StageStoryEvent_Save? GetCurrentStoryEvent_Save() =>
+        currentEvent is { } ev ? ev.stage.GetOrCreateStageSave?.GetStoryEvent(ev.eventID, createIfNotFound: true) : null;
+
+    /// <summary>Null unless the stage is being played.</summary>
+    private StageStoryEvent_Save? GetSessionStoryEvent_Save() =>
+        currentEvent is { } ev && ZData.Runtime.CurrentStage.Equals(ev.stage)
+            ? ZData.Runtime.stageSession.GetStoryEventSave(ev.eventID, createIfNotFound: true)
+            : null;
+
+    /// <summary>An event, or one of the ways in which it can have happened.</summary>
+    public sealed class EventButton : ZyrelDevRow<EventButton>
+    {
+        public EventButton(HoverableToggle button, ReasonRefEventInfo ev, int optionId = 0) : base(button)
+        {
+            (RefEvent, OptionId) = (ev, optionId);
+            Refresh();
+        }
+
+        public ReasonRefEventInfo RefEvent { get; }
+        public int OptionId { get; }
+        public bool IsOption => OptionId != 0;
+
+        public StampInfo StampInfo => RefEvent.StoryEvent!.GetOverrideOption(OptionId)!;
+
+        public override void Refresh()
+        {
+            if (!IsOption)
+            {
+                SetLabel($"#{RefEvent.eventID}. {(RefEvent.StoryEvent!.HasOverrideOption ? "<OPTIONS>" : StampInfo.name)}");
+                return;
+            }
+            var isCollected = RefEvent.StoryEventSave?.IsOptionIdCollected(OptionId) ?? false;
+            button.SetWithoutNotify(isCollected);
+            SetLabel($"Op.{OptionId}.{StampInfo.name}: {(isCollected ? "On" : "Off")}");
+        }
     }
 }

@@ -1,27 +1,77 @@
 namespace Zyrel;
 
 /// <summary>The quest events of a stage. Those that happened may be outranked by others.</summary>
-public sealed class ZyrelDevStageTab_Quest : ZyrelDevStageTab_Happenings
+public sealed class ZyrelDevStageTab_Quest : ZyrelDevStageTab_Events<ZyrelDevStageTab_Quest.QuestButton>
 {
-    protected override void InitEventButtons(StageInfo stage)
+    private StageIDPair currentStage;
+
+    /// <summary>The chosen event; 0 for none.</summary>
+    private int currentId;
+
+    public override void Init(StageIDPair stage)
     {
-        foreach (var ev in stage.questChain.events)
-            AddEvent(ev.info, $"#{ev.id}. {ev.info.name}{(ev.overrideLevel == 0 ? "" : $"(Lv.{ev.overrideLevel})")}", $"{ev.id}");
+        (currentStage, currentId) = (stage, 0);
+        InitEventButtons(
+            (stage.StageInfo?.questChain.events ?? []).Select(ev => new QuestButton(CloneEventButton(), stage, ev.id)),
+            row => OnToggleEvent(row.RefStage, row.QuestId));
     }
 
-    protected override void RefreshEventState()
+    public void SelectEvent(StageIDPair stage, int id)
     {
-        var save = Stage.StageSave;
-        var isActive = save?.IsQuestEventActive(CurrentId, checkOverrideLevel: false) ?? false;
-        var isLeading = isActive && save!.IsQuestEventActive(CurrentId, checkOverrideLevel: true);
-        eventStateLabel.Words = CurrentId == 0 ? "" : $"Ev.{CurrentId}: {(isLeading ? "Active" : isActive ? "Flipped" : "Inactive")}";
-        activeToggle.SetWithoutNotify(isActive);
+        (currentStage, currentId) = (stage, id);
+        RefreshEventState();
     }
+
+    public override void RefreshEventState()
+    {
+        activeToggle.Object.Active = currentId != 0;
+        var save = currentStage.StageSave;
+        var isActive = save?.IsQuestEventActive(currentId, checkOverrideLevel: false) ?? false;
+        var isLeading = save?.IsQuestEventActive(currentId, checkOverrideLevel: true) ?? false;
+        ShowState(isActive, currentId == 0 ? "" : $"Ev.{currentId}: {(isLeading ? "Active" : isActive ? "Flipped" : "Inactive")}");
+    }
+
+    protected override StampInfo GetStampInfo(QuestButton button) => button.QuestEvent.info;
 
     protected override void OnToggleActive(bool isOn)
     {
-        foreach (var save in Saves) save.GetQuestEvent(CurrentId, createIfNotFound: true)!.SetState(isOn);
-        Log.Info($"QuestEvent#{CurrentId}: SetActive:{isOn}");
+        GetCurrentQuestEvent_Save()?.SetState(isOn);
+        GetSessionQuestEvent_Save()?.SetState(isOn);
+        Log.Info($"QuestEvent#{currentId}: SetActive:{isOn}");
         RefreshEventState();
+    }
+
+    private void OnToggleEvent(StageIDPair stage, int id)
+    {
+        Log.Info($"{id}");
+        SelectEvent(stage, id);
+    }
+
+    private StageQuestEvent_Save? GetCurrentQuestEvent_Save() =>
+        currentId == 0 ? null : currentStage.GetOrCreateStageSave?.GetQuestEvent(currentId, createIfNotFound: true);
+
+    /// <summary>Null unless the stage is being played.</summary>
+    private StageQuestEvent_Save? GetSessionQuestEvent_Save() =>
+        currentId != 0 && ZData.Runtime.CurrentStage.Equals(currentStage)
+            ? ZData.Runtime.stageSession.GetQuestEventSave(currentId, createIfNotFound: true)
+            : null;
+
+    public sealed class QuestButton : ZyrelDevRow<QuestButton>
+    {
+        public QuestButton(HoverableToggle button, StageIDPair stage, int id) : base(button)
+        {
+            (RefStage, QuestId) = (stage, id);
+            Refresh();
+        }
+
+        public StageIDPair RefStage { get; }
+        public int QuestId { get; }
+        public StageQuestEvent QuestEvent => RefStage.StageInfo!.GetQuestEvent(QuestId)!;
+
+        public override void Refresh()
+        {
+            var level = QuestEvent.overrideLevel;
+            SetLabel($"#{QuestId}. {QuestEvent.info.name}{(level == 0 ? "" : $"(Lv.{level})")}");
+        }
     }
 }
