@@ -5,9 +5,6 @@ public sealed partial class HotspotSensorUI
     /// <summary>Kept free between a name and the edge of the screen.</summary>
     private const float ScreenMargin = 24;
 
-    /// <summary>Of a person who stands, in units of the world.</summary>
-    private const float BodyHeight = 2;
-
     private bool isCovered;
     private Hotspot? followed;
     private AttachPoint? followAttachPoint;
@@ -27,27 +24,25 @@ public sealed partial class HotspotSensorUI
         var size = canvas.Root.ReferenceSize;
         var place = followAttachPoint.Alive()?.GetPositionInScaledCanvas(size)
             ?? AttachPoint.WorldToCanvasPoint(hotspot.Transform.Position + topOffset, size) + new Vector2(0, yOffsetIfNoAttachPoint);
-        if (Player.Current is { } player) place = KeepOffBody(place, hotspot, player.Transform.Position, size);
+        var isFaceInWay = false;
+        if (Player.Current is { } player)
+        {
+            var body = Silhouette.Of(player, size);
+            // What the player's character hides needs no diamond.
+            var isBehind = hotspot.Middle.Z > player.Transform.Position.Z;
+            Cover(isBehind && body.Covers(place));
+            if (isBehind) place = body.GoRoundHead(place);
+            isFaceInWay = body.HidesFaceBehind(place, nameX + nameSlip.Width);
+        }
         Object.Rect!.Anchored = place;
-        PlaceName(Screen.Width / canvas.Scale - place.X);
+        PlaceName(place.X, Screen.Width / canvas.Scale, isFaceInWay);
     }
 
-    /// <summary>What the player's character hides needs no diamond, and no sign may lie on a face: it goes round the head.</summary>
-    private Vector2 KeepOffBody(Vector2 place, Hotspot hotspot, Vector3 feet, Vector2 size)
+    private void Cover(bool covers)
     {
-        var foot = AttachPoint.WorldToCanvasPoint(feet, size);
-        var height = AttachPoint.WorldToCanvasPoint(feet + new Vector3(0, BodyHeight, 0), size).Y - foot.Y;
-        var isBehind = hotspot.Middle.Z > feet.Z;
-        var covers = isBehind && MathF.Abs(place.X - foot.X) < height * 0.2f && place.Y > foot.Y && place.Y < foot.Y + height * 1.05f;
-        if (isCovered != covers)
-        {
-            isCovered = covers;
-            ShowFar();
-        }
-        var (head, radius) = (foot + new Vector2(0, height * 0.82f), height * 0.24f);
-        var away = place - head;
-        if (!isBehind || away.Length() >= radius) return place;
-        return place with { Y = head.Y + MathF.CopySign(MathF.Sqrt(radius * radius - away.X * away.X), away.Y) };
+        if (isCovered == covers) return;
+        isCovered = covers;
+        ShowFar();
     }
 
     private void SetFollowObject(Hotspot hotspot)
@@ -59,11 +54,12 @@ public sealed partial class HotspotSensorUI
         topOffset = top - hotspot.Transform.Position;
     }
 
-    /// <summary>Where there is no room on the right, the name stands on the left.</summary>
-    private void PlaceName(float room)
+    /// <summary>The name stands on the right, unless there is no room or a face; then it stands on the left.</summary>
+    private void PlaceName(float x, float screenWidth, bool isFaceInWay)
     {
         if (nameX == 0) nameX = nameSlip.Anchored.X;
-        var side = nameX + nameSlip.Width + ScreenMargin < room ? 1 : -1;
+        var room = nameX + nameSlip.Width + ScreenMargin;
+        var side = x + room < screenWidth && !(isFaceInWay && x > room) ? 1 : -1;
         nameSlip.Pivot = nameSlip.Pivot with { X = side > 0 ? 0 : 1 };
         nameSlip.Anchored = nameSlip.Anchored with { X = nameX * side };
         namePaper.LocalScale = namePaper.LocalScale with { X = side };

@@ -68,6 +68,8 @@ public sealed partial class HotspotSensorUI : Selectable
     {
         if (saysName == show) return;
         saysName = show;
+        // No other marker may lie on the name.
+        if (show) Object.SiblingIndex = Object.Parent!.GetAllBelow<HotspotSensorUI>().Count - 1;
         PopupIndicator(nameSlip, coHotspotLabel, show, prePopupWait);
     }
 
