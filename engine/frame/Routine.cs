@@ -23,6 +23,7 @@ public sealed class Routine : IPending
     public bool IsDone => !IsRunning;
 
     internal Resting Resting { get; private set; }
+    internal bool WaitsForAnother => pending is Routine;
 
     internal void Begin()
     {

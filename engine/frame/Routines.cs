@@ -45,6 +45,9 @@ public static class Routines
         var count = all.Count;
         for (var i = 0; i < count; i++)
             if (all[i].IsRunning && all[i].Resting == resting) all[i].Resume();
+        // Who waited for one that has just ended goes on in the same frame. It is the older of the two.
+        for (var i = all.Count - 1; i >= 0; i--)
+            if (all[i] is { IsRunning: true, WaitsForAnother: true }) all[i].Resume();
         all.RemoveAll(static routine => !routine.IsRunning);
     }
 }

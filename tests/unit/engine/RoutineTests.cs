@@ -34,6 +34,40 @@ public class RoutineTests
         }
     }
 
+    [Fact]
+    public void WhoWaitsForRunningOnesGoesOnInTheFrameThatEndsThem()
+    {
+        using var game = new TestGame();
+        var host = game.Make("host").Add<Host>();
+        host.Start(Chain());
+        for (var frame = 1; frame <= 3; frame++)
+        {
+            steps.Add($"{frame}:");
+            game.Run();
+        }
+        Assert.Equal("1: 2: both 3: chain", string.Join(" ", steps));
+
+        IEnumerator Chain()
+        {
+            yield return host.Start(Both());
+            yield return null;
+            steps.Add("chain");
+        }
+
+        IEnumerator Both()
+        {
+            var (one, other) = (host.Start(Frames(1)), host.Start(Frames(2)));
+            yield return one;
+            yield return other;
+            steps.Add("both");
+        }
+
+        static IEnumerator Frames(int count)
+        {
+            while (count-- > 0) yield return null;
+        }
+    }
+
     [Theory]
     [InlineData(1, 1.0)]
     [InlineData(6, 1 / 6.0)]
