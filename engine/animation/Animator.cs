@@ -12,7 +12,7 @@ public sealed class Animator : Component
     /// <summary>What it can do: "ui/button". Set before the object wakes.</summary>
     public StateMachine? Machine { get; set; }
 
-    /// <summary>At 0 it never moves by itself and is posed by hand, with <see cref="Play"/>.</summary>
+    /// <summary>Below 0 clips run backwards. At 0 nothing moves by itself and is posed by hand, with <see cref="Play"/>.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>The name of the present state.</summary>
@@ -86,7 +86,7 @@ public sealed class Animator : Component
         foreach (var behaviour in running?.Behaviours ?? []) behaviour.OnExit(this);
         if (!states.TryGetValue(plan, out var next)) states[plan] = next = new(plan, Object);
         running = next;
-        next.Begin(blend, time ?? (plan.Speed < 0 ? 1 : 0));
+        next.Begin(blend, time ?? (plan.Speed * Speed < 0 ? 1 : 0));
         foreach (var behaviour in next.Behaviours) behaviour.OnEnter(this);
     }
 

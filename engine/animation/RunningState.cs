@@ -11,6 +11,7 @@ internal sealed class RunningState
     private float time;
     private float age;
     private float blend;
+    private float rest;
 
     public RunningState(MachineState plan, SceneObject home)
     {
@@ -29,12 +30,13 @@ internal sealed class RunningState
     public float Time => seconds > 0 ? time / seconds : 1;
 
     /// <summary>How much of the clip has been played, whichever way it runs; more than 1 after the first turn of a loop.</summary>
-    public float Progress => !loops && time == Rest ? 1 : age * MathF.Abs(Plan.Speed) / seconds;
+    public float Progress => !loops && time == rest ? 1 : age * MathF.Abs(Plan.Speed) / seconds;
 
     /// <summary>Takes over from another state at one moment of the clip.</summary>
     public void Begin(float blend, float part)
     {
         (age, this.blend, time) = (0, blend, part * seconds);
+        rest = Plan.Speed < 0 ? 0 : seconds;
         foreach (var member in members) member.Begin();
         if (Plan.Figure is { } clip) home.GetBelow<Figure>()?.Puppet.Play(clip);
         Apply();
@@ -42,11 +44,14 @@ internal sealed class RunningState
             if (moment == time) call.Invoke();
     }
 
+    /// <param name="elapsed">Below 0 the clip runs the other way.</param>
     public void Advance(float elapsed)
     {
+        if (elapsed == 0) return;
+        rest = elapsed * Plan.Speed < 0 ? 0 : seconds;
         // Once a clip has come to rest its members are free for others.
-        if (elapsed == 0 || !loops && age > blend && time == Rest) return;
-        age += elapsed;
+        if (!loops && age > blend && time == rest) return;
+        age += MathF.Abs(elapsed);
         MoveTo(time + elapsed * Plan.Speed);
     }
 
@@ -62,8 +67,6 @@ internal sealed class RunningState
 
         bool IsBetween(float moment) => next > before ? moment > before && moment <= next : moment < before && moment >= next;
     }
-
-    private float Rest => Plan.Speed < 0 ? 0 : seconds;
 
     private void Apply()
     {

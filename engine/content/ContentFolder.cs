@@ -11,7 +11,7 @@ public static class ContentFolder
     public static string PathOf(string file)
     {
         var path = Path.GetFullPath(file, Root);
-        return path.StartsWith(Root + Path.DirectorySeparatorChar) ? path : Path.Combine(Root, "outside");
+        return path.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? path : Path.Combine(Root, "outside");
     }
 
     /// <summary>Whether there is a file of this name, whatever its ending.</summary>

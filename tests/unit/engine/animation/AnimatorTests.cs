@@ -103,6 +103,15 @@ public class AnimatorTests
         Assert.Equal((18f, true), (MathF.Round(leaf.Transform.Angle, 3), leaf.Get<Lamp>()!.Lit));
         game.RunSeconds(1);
         Assert.Equal(0.2f, animator.Time, 0.001f);
+
+        animator.Speed = 1;
+        game.RunSeconds(2);
+        Assert.Equal(90, leaf.Transform.Angle);
+        animator.Speed = -1;
+        game.RunSeconds(0.5);
+        Assert.Equal(45, leaf.Transform.Angle, 2f);
+        game.RunSeconds(1);
+        Assert.Equal(0, leaf.Transform.Angle);
     }
 
     [Fact]
