@@ -6,6 +6,7 @@ public sealed partial class Particles
 
     private Particle[] all = [];
     private float due;
+    private bool isPaused;
 
     /// <summary>How many there are just now.</summary>
     public int Count { get; private set; }

@@ -44,25 +44,36 @@ public sealed partial class Particles : PaintedGraphic
     [Runtime]
     public bool IsPlaying { get; private set; }
 
+    /// <summary>Lets them come, or go on after a pause.</summary>
     [Callable]
     public void Play()
     {
+        var wasPaused = isPaused;
+        isPaused = false;
+        if (wasPaused && IsPlaying) return;
         IsPlaying = true;
         for (var i = 0; i < Burst; i++) Add(0);
     }
 
     /// <summary>Lets no new ones come; those on their way end theirs.</summary>
     [Callable]
-    public void Stop() => IsPlaying = false;
+    public void Stop() => IsPlaying = isPaused = false;
+
+    /// <summary>Holds all of them where they are.</summary>
+    [Callable]
+    public void Pause() => isPaused = true;
 
     protected override void OnEnable()
     {
-        (Count, due) = (0, 0);
+        (Count, due, isPaused) = (0, 0, false);
         all = new Particle[(int)MathF.Ceiling(Rate * Life.Y) + 2 * Burst + 1];
         if (PlaysAtOnce) Play();
         if (!IsPrewarmed) return;
         for (var time = 0f; time < Life.Y; time += WarmingStep) Move(WarmingStep);
     }
 
-    protected override void OnAnimate() => Move(Clock.Delta);
+    protected override void OnAnimate()
+    {
+        if (!isPaused) Move(Clock.Delta);
+    }
 }

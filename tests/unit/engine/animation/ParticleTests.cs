@@ -23,6 +23,11 @@ public class ParticleTests
         var corners = rain.Mesh.Vertices.ToArray();
         Assert.InRange(corners.Min(corner => corner.Position.Y), -2.2f, -1.8f);
         Assert.InRange(corners.Max(corner => corner.Position.X), 1.2f, 2.1f);
+        rain.Pause();
+        game.RunSeconds(2);
+        Assert.Equal(corners[0].Position, rain.Mesh.Vertices[0].Position);
+        rain.Play();
+        Assert.InRange(rain.Count, 48, 52);
         rain.Stop();
         game.RunSeconds(0.5);
         Assert.InRange(rain.Count, 20, 30);
