@@ -54,7 +54,7 @@ public sealed partial class Camera
 
         painter.Clip = Frame;
         foreach (var thing in seen)
-            if ((Layers.Bit(thing.Object.Layer) & seenMask) != 0) painter.Draw(thing);
+            if (Takes(thing)) painter.Draw(thing);
         painter.Finish(View);
     }
 

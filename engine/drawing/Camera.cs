@@ -64,6 +64,24 @@ public sealed partial class Camera : Component
         }
     }
 
+    /// <summary>Whether any part of a thing is in the picture. What is not may save itself some work.</summary>
+    public bool Shows(WorldGraphic thing)
+    {
+        if (OnlyCanvases || !thing.IsActive || !Takes(thing)) return false;
+        var (view, placement) = (View, thing.Placement);
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (ref readonly var corner in thing.Mesh.Vertices)
+        {
+            var point = view.ToScreen(Vector3.Transform(corner.Position, placement));
+            if (point.Z <= 0) continue;
+            min = Vector2.Min(min, new(point.X, point.Y));
+            max = Vector2.Max(max, new(point.X, point.Y));
+        }
+        return !new Area(min, max - min).Intersect(Frame).IsEmpty;
+    }
+
+    private bool Takes(WorldGraphic thing) => (Layers.Bit(thing.Object.Layer) & seenMask) != 0;
+
     private Vector2 Size => output?.Size ?? Screen.Size;
 }
 

@@ -22,6 +22,23 @@ public class DrawingTests
         Assert.Equal(new Vector3(1, 0, HomeView.Distance), camera.View.ToRay(new(720, 230)).Meet(Vector3.Zero, Vector3.UnitY)!.Value, Near);
     });
 
+    [Theory]
+    [InlineData(3.9, 0, true)]
+    [InlineData(4.1, 0, false)]
+    [InlineData(4.1, 1, true)]
+    [InlineData(-5.1, 0, false)]
+    [InlineData(0, -7, false)]
+    public void ACameraKnowsWhatItShows(float x, float z, bool isShown)
+    {
+        using var game = new TestGame();
+        var camera = game.MakeHomeCamera();
+        var block = game.Make("Block").Add<Block>();
+        block.Transform.LocalPosition = new(x, 0, z);
+        Assert.Equal(isShown, camera.Shows(block));
+        camera.SeenLayers = ["Elsewhere"];
+        Assert.False(camera.Shows(block));
+    }
+
     [Fact]
     public void AScreenOfAnotherShapeGetsMargins() => DrawingThread.Run(1200, 900, game =>
     {
