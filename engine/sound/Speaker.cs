@@ -22,6 +22,8 @@ internal static unsafe class Speaker
         if (isWanted) return;
         (isWanted, mixer, changed) = (true, source, whenChanged);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        // The devices that are there already are no news.
+        SDL_PumpEvents();
         SDL_AddEventWatch(&Watch, 0);
         if (TryOpen()) device = DeviceName;
         else Log.Info($"There is no sound card here, so the game plays without sound until there is one ({SDL_GetError()}).");
