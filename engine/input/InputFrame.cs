@@ -33,6 +33,7 @@ public enum MouseButtons { None = 0, Left = 1, Right = 2, Middle = 4 }
 
 public readonly record struct MouseState
 {
+    /// <summary>False without a mouse, and while it is outside the window.</summary>
     public bool IsPresent { get; init; }
     public Vector2 Position { get; init; }
     public Vector2 Wheel { get; init; }

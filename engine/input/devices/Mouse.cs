@@ -17,6 +17,12 @@ internal sealed class Mouse
             case SDL_EventType.SDL_EVENT_MOUSE_ADDED or SDL_EventType.SDL_EVENT_MOUSE_REMOVED:
                 isPresent = SDL_HasMouse();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER:
+                isPresent = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                isPresent = false;
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Move(news.motion.x, news.motion.y);
                 break;

@@ -16,7 +16,7 @@ public static partial class ZyrelUI
     }
 
     public static bool IsPointerOutOfScreen() =>
-        GetPointerPosition() is var place && (place.X < 0 || place.Y < 0 || place.X > Screen.Width || place.Y > Screen.Height);
+        IsPC && !Input.Current.Mouse.IsPresent || GetPointerPosition() is var place && (place.X < 0 || place.Y < 0 || place.X > Screen.Width || place.Y > Screen.Height);
 
     public static Vector2 GetPointerPosition() => IsTouch ? FirstTouch?.Position ?? default : Input.Current.Mouse.Position;
 

@@ -66,6 +66,17 @@ public unsafe class DeviceTests
         Assert.Equal("", devices.Next().Typed);
     }
 
+    [Fact]
+    public void OutsideTheWindowThereIsNoMouse()
+    {
+        Send(SDL_EventType.SDL_EVENT_MOUSE_MOTION, (ref SDL_Event e) => (e.motion.x, e.motion.y) = (100, 20));
+        var inside = devices.Next().Mouse;
+        Send(SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE, (ref SDL_Event _) => { });
+        Assert.Equal(inside with { IsPresent = false }, devices.Next().Mouse);
+        Send(SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER, (ref SDL_Event _) => { });
+        Assert.Equal(inside, devices.Next().Mouse);
+    }
+
     [Theory]
     [InlineData(0.15f, 0.1f, 0, 0)]
     [InlineData(0.6f, 0, 0.5f, 0)]
