@@ -26,6 +26,12 @@ public sealed partial class DialogueTextBubble
         Show(typewriterHelper.TextLength > 0 ? DisplayMode.Text : DisplayMode.Invisible);
     }
 
+    public override void SetHighlight(bool isOn)
+    {
+        base.SetHighlight(isOn);
+        emoticonImage?.Color = bubbleImage.Color;
+    }
+
     public IEnumerator ExecuteShowEmoticon(string emoticonKey)
     {
         var emoticon = Config.Get<DialogueTextEmoticonConfig>().GetEmoticonInfo(emoticonKey);

@@ -28,7 +28,7 @@ public sealed partial class DialogueUI
         var bubble = known?.Bubble ?? GetFreeBubble(line.Who);
         speakers.Add(new(line.Who, group, bubble));
 
-        if (groupedStopSpeechRoutines.Remove(group, out var ending)) Stop(ending);
+        KeepGroup(group);
         groupedEndSpeechDelay[group] = property.speechRemainTime ?? defaultEndSpeechDelay;
         bubble.isAutoplay = line.IsAuto;
         bubble.SetFollowObject(line.Who?.Object);
@@ -43,6 +43,7 @@ public sealed partial class DialogueUI
     {
         if (speakers.Find(speaker => speaker.Who == line.Who) is not { } stopped) return;
         stopped.Bubble.FinishBubble(true);
+        KeepGroup(stopped.Group);
         groupedStopSpeechRoutines[stopped.Group] = Start(EndGroup(stopped.Group));
     }
 
@@ -63,6 +64,12 @@ public sealed partial class DialogueUI
         bubble.Initialize();
         bubble.AnimatePopup(isPopup: true);
         return bubble;
+    }
+
+    /// <summary>Calls off its end.</summary>
+    private void KeepGroup(int group)
+    {
+        if (groupedStopSpeechRoutines.Remove(group, out var ending)) Stop(ending);
     }
 
     private IEnumerator EndGroup(int group)

@@ -18,7 +18,11 @@ public sealed partial class DialogueUIZyrel
     protected override void OnUpdate()
     {
         // Whoever answers a prompt does not also hurry those who talk behind it.
-        if (ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
+        if (ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt)
+        {
+            if (isInFastForwardMode) SetFFInput(false);
+            return;
+        }
         ReadFastForward();
         if (ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
             || isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())

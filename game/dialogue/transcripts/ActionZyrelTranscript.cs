@@ -33,9 +33,8 @@ public sealed class ActionZyrelTranscript : ListAction
     {
         if (!IsRunning) Begin();
         if (mainContext is { IsDue: true } main) Process(main);
-        // An act that begins here has its first turn in the same frame.
-        for (var i = 0; i < subContexts.Count; i++)
-            while (i < subContexts.Count && subContexts[i] is { IsDue: true } context) Process(context);
+        // An act that begins here, or has waited for another one's end, has its turn in the same frame.
+        while (subContexts.Find(static context => context.IsDue) is { } context) Process(context);
         return mainContext!.IsEnd ? Done : NextFrame;
     }
 
@@ -85,8 +84,14 @@ public sealed class ActionZyrelTranscript : ListAction
     private void Say(DialogueSpeech speech, DialogueActContext context)
     {
         speech.onSpeechEnd = _ => Continue(context);
-        if (FrameworkEventHandler.Instance?.DialogueUIZyrel is { } screen) screen.AddSpeechLine(speech, IsBackgroundActionList);
-        else while (context.Continue()) { }
+        if (FrameworkEventHandler.Instance?.DialogueUIZyrel is { } screen)
+        {
+            screen.AddSpeechLine(speech, IsBackgroundActionList);
+            return;
+        }
+        // Where nobody can speak, the act is over.
+        while (context.Continue()) { }
+        Continue(context);
     }
 
     private void Continue(DialogueActContext context)

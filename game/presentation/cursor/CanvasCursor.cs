@@ -12,9 +12,8 @@ public sealed class CanvasCursor : Component
     private static bool HasCursor =>
         PlayerCursor.ForceShow || PlayerCursor.IsShown && !PlayerCursor.IsLocked && StateHandler.State != GameState.Cutscene;
 
-    /// <summary>Hangs from the pointer, unless the item is not for using on anything.</summary>
-    private static Sprite? ItemInHand =>
-        ZyrelInventoryBar.CheckInvItemSelfUsableInCurrentStage(Inventory.Selected) ? null : Inventory.Selected?.Picture;
+    /// <summary>What is used by itself has nothing to be pointed at with.</summary>
+    private static bool IsDraggingSelfUseOnlyItem => ZyrelInventoryBar.CheckInvItemSelfUsableInCurrentStage(Inventory.Selected);
 
     protected override void OnCreate()
     {
@@ -34,12 +33,13 @@ public sealed class CanvasCursor : Component
         loadingMaskImage.Enabled = Scenes.IsChanging;
         cursorImage.Enabled = ZyrelUI.ShouldShowCursor && Input.Current.Mouse.IsPresent;
         if (!cursorImage.Enabled) return;
-        if (HasCursor && ItemInHand is { } item) Show(item, 1);
+        if (HasCursor && !IsDraggingSelfUseOnlyItem && Inventory.Selected?.Picture is { } item) Show(item, 1);
         else if (FindIcon() is { } icon) Show(icon.Picture, icon.Size);
     }
 
     private static CursorIcon? FindIcon() =>
-        PlayerCursor.FindIcon(HasCursor ? PlayerCursor.SelectedIcon : InactiveIconID) ?? PlayerCursor.Pointer;
+        PlayerCursor.FindIcon(!HasCursor ? InactiveIconID : IsDraggingSelfUseOnlyItem ? PlayerCursor.NoIcon : PlayerCursor.SelectedIcon)
+        ?? PlayerCursor.Pointer;
 
     /// <summary>The pivot of a picture is the point that clicks.</summary>
     private void Show(Sprite picture, float scale)

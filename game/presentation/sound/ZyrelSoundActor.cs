@@ -27,8 +27,9 @@ public sealed class ZyrelSoundActor : Component
         public string key = "";
         public AudioSource src;
         public bool inWorld;
-        public bool markFadingOut;
+        public Routine? fading;
 
+        public bool markFadingOut => fading is { IsRunning: true };
         public bool IsPlaying => src is { IsGone: false, IsPlaying: true };
     }
 
@@ -93,6 +94,8 @@ public sealed class ZyrelSoundActor : Component
     {
         var idle = sources.Find(info => info.inWorld == inWorld && !info.src.IsGone && !info.IsPlaying);
         if (idle is null) sources.Add(idle = new() { src = ZyrelSoundManager.MakeSource(Object, inWorld), inWorld = inWorld });
+        // A fade that outlived its sound would take the next one with it.
+        Stop(idle.fading);
         idle.key = name;
         return idle.src;
     }
@@ -114,12 +117,7 @@ public sealed class ZyrelSoundActor : Component
     private void FadeOut(ASInfo info)
     {
         if (!info.IsPlaying || info.markFadingOut) return;
-        info.markFadingOut = true;
         var volume = info.src.Volume;
-        Start(ZyrelTweenHelper.Tween(FadeOutTime, ZyrelAnimationCurves.Linear, part => info.src.Volume = volume * (1 - part), () =>
-        {
-            info.src.Stop();
-            info.markFadingOut = false;
-        }));
+        info.fading = Start(ZyrelTweenHelper.Tween(FadeOutTime, ZyrelAnimationCurves.Linear, part => info.src.Volume = volume * (1 - part), info.src.Stop));
     }
 }

@@ -66,8 +66,11 @@ public class TooltipBox : Component
         });
     }
 
-    public virtual void Dismiss(float delay) =>
-        Start(ZyrelTweenHelper.WaitBeforeRoutine(delay, () => Pop(isPopup: false, Object.Destroy)));
+    public virtual void Dismiss(float delay)
+    {
+        if (delay == 0) Pop(isPopup: false, Object.Destroy);
+        else Start(ZyrelTweenHelper.WaitBeforeRoutine(delay, () => Dismiss(0)));
+    }
 
     /// <summary>Slides what the box shows back onto the screen when it hangs over a side. The box itself stays where it points.</summary>
     public void AnimateRestrictBoxPosition(Vector2 targetPosition, float transitionTime)

@@ -157,6 +157,32 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverSpeaksAgainKeepsTheGroupOnTheScreen()
+    {
+        var screen = Scenes.Find<DialogueUI>()!;
+        var korrin = new SpeechLine(SceneObjectDictionary.Instance!.GetSceneObject("korrin")!.Get<Character>(), "Sorry.");
+        var plimm = new SpeechLine(SceneObjectDictionary.Instance.GetSceneObject("plimm")!.Add<Character>(), "No.");
+        screen.StartSpeech(korrin);
+        screen.StartSpeech(plimm);
+        screen.StopSpeech(korrin);
+        screen.StopSpeech(plimm);
+        screen.StartSpeech(korrin);
+        talk.Game.RunSeconds(0.5);
+        Assert.Equal(2, Scenes.FindAll<DialogueSpeechBubble>().Count());
+    }
+
+    [Fact]
+    public void APromptEndsTheHurry()
+    {
+        talk.Game.Input = InputFrame.Empty with { Held = default(KeySet).With(Key.LeftShift) };
+        talk.Game.Run(2);
+        Assert.True(ZyrelTimeCenter.IsFastForward());
+        talk.Game.Make("prompt").Add<ZyrelUINaviGroup>(prompt => (prompt.priority, prompt.activateOnEnable) = (ZyrelUINaviGroup.Priority_Prompt, true));
+        talk.Game.Run(2);
+        Assert.False(ZyrelTimeCenter.IsFastForward());
+    }
+
+    [Fact]
     public void TypingKeepsItsPaceAndAllocatesNothing()
     {
         talk.Play(">>plimm\n" + string.Join(" ", Enumerable.Repeat("The Zyrel is due at half past nine.", 12)));

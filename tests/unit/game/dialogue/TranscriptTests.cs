@@ -76,6 +76,19 @@ public class TranscriptTests
     }
 
     [Fact]
+    public void WhereNobodyCanSpeakATalkIsOverAtOnce()
+    {
+        using var game = new TestGame();
+        var list = game.Make("talk").Add<ActionList>(list => list.Actions.Add(new ActionZyrelTranscript
+        {
+            transcript = "@>gulls\n@@gulls\n>>plimm\nForty-two.\n#:gulls\n>>dunvey\nForty-one.",
+        }));
+        list.Run();
+        game.Run(5);
+        Assert.False(list.IsRunning);
+    }
+
+    [Fact]
     public void AFileHoldsManyTalks()
     {
         using var game = new TestGame();

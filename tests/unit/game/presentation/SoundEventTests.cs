@@ -76,6 +76,22 @@ public sealed class SoundEventTests : IDisposable
     }
 
     [Fact]
+    public void AFadeThatWasCutShortLeavesNothingBehind()
+    {
+        var actor = player.Game.Make("boat").Add<ZyrelSoundActor>();
+        actor.TriggerSound("sea");
+        actor.StopSoundEvent("sea");
+        actor.Object.Active = false;
+        actor.Object.Active = true;
+        actor.TriggerSound("sea");
+        player.Game.RunSeconds(0.3);
+        Assert.Equal(1, Playing);
+        actor.StopSoundEvent("sea");
+        player.Game.RunSeconds(0.3);
+        Assert.Equal(0, Playing);
+    }
+
+    [Fact]
     public void EveryVoiceHasItsOwnPitch()
     {
         foreach (var pitch in new[] { 0.75f, 1.35f })
