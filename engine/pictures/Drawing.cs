@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Xml.Linq;
 using SkiaSharp;
+using Svg;
 using Svg.Skia;
 
 namespace Zyrel.Engine;
@@ -9,6 +10,10 @@ namespace Zyrel.Engine;
 internal sealed class Drawing
 {
     private readonly string text;
+
+    /// <summary>A picture shows what is in its own file: it may not fetch anything from the disk or the net.</summary>
+    static Drawing() => SvgDocument.ResolveExternalImages = SvgDocument.ResolveExternalElements =
+        SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
 
     private Drawing(XElement root, XElement part)
     {

@@ -60,6 +60,27 @@ public sealed class SpriteTests : IDisposable
     });
 
     [Fact]
+    public void APictureFetchesNothingFromElsewhere() => DrawingThread.Run(1920, 1080, game =>
+    {
+        var secret = Path.Combine(folder, "secret.png");
+        using (var bitmap = new SkiaSharp.SKBitmap(8, 8))
+        {
+            bitmap.Erase(SkiaSharp.SKColors.White);
+            using var file = File.Create(secret);
+            bitmap.Encode(file, SkiaSharp.SKEncodedImageFormat.Png, 100);
+        }
+        File.WriteAllText(Path.Combine(folder, "art", "thief.svg"), $"""
+            <svg xmlns="http://www.w3.org/2000/svg" width="200" height="100">
+              <image width="100" height="100" href="{new Uri(secret)}"/>
+              <image x="100" width="100" height="100" href="data:image/png;base64,{Convert.ToBase64String(File.ReadAllBytes(secret))}"/>
+            </svg>
+            """);
+        Show(game, "thief");
+        Assert.NotEqual(Color.White, new Picture()[50, 50]);
+        Assert.Equal(Color.White, new Picture()[150, 50]);
+    });
+
+    [Fact]
     public void AMissingPictureIsSeenAndLogged() => DrawingThread.Run(1920, 1080, game =>
     {
         var sprite = Show(game, "no-such");
