@@ -1,7 +1,7 @@
 namespace Zyrel.Engine;
 
 /// <summary>Shows the chosen option, and all of them in a list when clicked.</summary>
-public class Dropdown : Selectable, IPointerClick, ISubmit, ICancel
+public class Dropdown : Selectable, IPointerClick, ISubmit
 {
     public List<string> Options = [];
     public Text? Label;
@@ -63,7 +63,6 @@ public class Dropdown : Selectable, IPointerClick, ISubmit, ICancel
 
     public virtual void OnPointerClick(Pointer pointer) => Show();
     public virtual void OnSubmit() => Show();
-    public virtual void OnCancel() => Hide();
 
     /// <summary>Makes the empty list where its pattern is, but in front of everything on the canvas.</summary>
     protected virtual SceneObject MakeList()
@@ -137,9 +136,13 @@ public class Dropdown : Selectable, IPointerClick, ISubmit, ICancel
 }
 
 /// <summary>The open list of a dropdown.</summary>
-internal sealed class DropdownList : Component, ICancel
+internal sealed class DropdownList : Component
 {
     public Dropdown Owner;
 
-    public void OnCancel() => Owner.Hide();
+    /// <summary>The way back closes the list, whatever is selected.</summary>
+    protected override void OnUpdate()
+    {
+        if (UIEvents.IsCancelPressed()) Owner.Hide();
+    }
 }

@@ -48,9 +48,3 @@ public interface ISubmit
 {
     void OnSubmit();
 }
-
-/// <summary>Answers the cancel key while it, or something in it, is selected.</summary>
-public interface ICancel
-{
-    void OnCancel();
-}

@@ -12,6 +12,8 @@ public static partial class UIEvents
 
     /// <summary>Says whether the selected control is used in this frame.</summary>
     public static Func<bool> IsSubmitPressed { get; set; } = () => Input.Current.Pressed[Key.Space] || WasPressed(PadButtons.South);
+
+    /// <summary>Says whether the player wants back in this frame.</summary>
     public static Func<bool> IsCancelPressed { get; set; } = () => Input.Current.Pressed[Key.Escape] || WasPressed(PadButtons.East);
 
     /// <summary>The control that keys and pads use. Old and new one are told before the change returns.</summary>
@@ -75,9 +77,7 @@ public static partial class UIEvents
             Get(Pointer.Mouse).Act(IsLeft(mouse.Pressed), IsLeft(mouse.Released), IsLeft(mouse.Held));
         for (var i = 0; i < input.Touches.Count; i++) Get(input.Touches[i].Id).Touch(input.Touches[i].Phase);
         Typing?.Write();
-        if (selected is null || IsTyping) return;
-        if (IsSubmitPressed()) Send<ISubmit>(selected, Pointer.None, static (to, _) => to.OnSubmit());
-        if (IsCancelPressed()) Send<ICancel>(HandlerAbove<ICancel>(selected), Pointer.None, static (to, _) => to.OnCancel());
+        if (selected is not null && !IsTyping && IsSubmitPressed()) Send<ISubmit>(selected, Pointer.None, static (to, _) => to.OnSubmit());
     }
 
     /// <summary>Notes where the pointers are. What asks before the events are sent gets the truth as well.</summary>

@@ -155,7 +155,7 @@ public class ControlTests
         ui.Click(800, 800);
         Assert.False(dropdown.IsOpen);
         dropdown.Show();
-        UIEvents.Selected = UIEvents.At(TestCanvas.Pixel(150, 440));
+        ui.Game.Run();
         ui.Hit(Key.Escape);
         Assert.False(dropdown.IsOpen);
         Assert.Equal([1], chosen);
