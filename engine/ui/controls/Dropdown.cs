@@ -97,7 +97,7 @@ public class Dropdown : Selectable, IPointerClick, ISubmit
         var made = new SceneObject("Blocker", Front);
         made.Rect!.Anchor = Anchor.Fill;
         made.Add<HitArea>();
-        made.Add<Button>(button => button.Navigation = Navigation.None).OnClick.Add(Hide);
+        made.Add<Button>().OnClick.Add(Hide);
         return made;
     }
 

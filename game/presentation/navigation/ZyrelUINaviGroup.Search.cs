@@ -67,10 +67,7 @@ public sealed partial class ZyrelUINaviGroup
         visited.Clear();
         for (var next = from; next is { Navigation: Navigation.Linked } && visited.Add(next);)
         {
-            next = direction.X > 0 && next.Right.Alive() is { } right ? right
-                : direction.X < 0 && next.Left.Alive() is { } left ? left
-                : direction.Y > 0 && next.Up.Alive() is { } up ? up
-                : direction.Y < 0 ? next.Down.Alive() : null;
+            next = next.LinkTowards(direction);
             if (next is null || next == from) return null;
             if (next.IsInteractable && selectables.Contains(next)) return next;
         }

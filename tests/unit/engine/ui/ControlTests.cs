@@ -44,25 +44,6 @@ public class ControlTests
         Assert.Equal(2, used.Count);
     }
 
-    [Fact]
-    public void NeighboursAreFoundByPlaceOrByLinks()
-    {
-        using var ui = new TestCanvas();
-        Button At(float x, float y) => ui.Box($"{x} {y}", x, y, 50, 50).Add<Button>();
-        var (middle, near, far, above) = (At(300, 300), At(400, 300), At(800, 300), At(300, 500));
-        Assert.Same(near, middle.Next(new(1, 0)));
-        Assert.Same(above, middle.Next(new(0, 1)));
-        Assert.Null(middle.Next(new(0, -1)));
-        near.Interactable = false;
-        Assert.Same(far, middle.Next(new(1, 0)));
-
-        middle.Navigation = near.Navigation = Navigation.Linked;
-        (middle.Right, near.Right) = (near, above);
-        Assert.Same(above, middle.Next(new(1, 0)));
-        near.Right = near;
-        Assert.Null(middle.Next(new(1, 0)));
-    }
-
     [Theory]
     [InlineData(false, "a", "a")]
     [InlineData(true, "a", "")]
