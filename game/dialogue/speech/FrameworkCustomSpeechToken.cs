@@ -7,6 +7,9 @@ public static class FrameworkCustomSpeechToken
 {
     public readonly record struct SpeechProperty(int? speechGroupId, float? speechRemainTime);
 
+    /// <summary>Has the adventure tell when a line has come to its [clear:…].</summary>
+    public static void IntegrateWithFramework() => Speech.EventTokens = ["clear"];
+
     /// <param name="filteredString">The line without its marks, also those that say nothing here.</param>
     public static SpeechProperty ParseSpeechLineProperty(string fullString, out string filteredString)
     {

@@ -25,6 +25,8 @@ public sealed partial class FrameworkEventHandler : Component
     public StageUI? StageUI => Find(ref stageUI);
     public ZyrelInteractionSystem? InteractionSystem => Find(ref interactionSystem);
 
+    protected override void OnCreate() => FrameworkCustomSpeechToken.IntegrateWithFramework();
+
     protected override void OnEnable()
     {
         sceneHandler.Register();

@@ -146,10 +146,11 @@ public sealed class TalkTests : IDisposable
     public void LinesOutsideOfTalksHaveBubblesToo()
     {
         var korrin = SceneObjectDictionary.Instance!.GetSceneObject("korrin")!.Get<Character>();
-        talk.Play([new ActionSay { Who = korrin, Text = "[remain:0.5]Sorry." }, new ActionSay { Text = "Nobody had." }]);
+        talk.Play([new ActionSay { Who = korrin, Text = "[remain:0.5]Sorry.[clear:all]" }, new ActionSay { Text = "Nobody had." }]);
         talk.Game.RunSeconds(1);
         string[] Shown() => [.. Scenes.FindAll<DialogueSpeechBubble>().Select(bubble => bubble.speechText.Words)];
         Assert.Equal(["Sorry."], Shown());
+        Assert.Contains(talk.Game.Lines, static line => line.Text == "SpeechToken: korrin: clear:all");
         talk.Press();
         Assert.Equal(["Sorry.", "Nobody had."], Shown());
         talk.Game.RunSeconds(1);
