@@ -6,7 +6,7 @@ internal static class Startup
     public static void Run()
     {
         ZyrelDataManager.SaveFailed += SaveNotice.Show;
-        Input.Taken += ZyrelUI.FollowDevices;
+        Input.Taken += ZyrelUI.RefreshInputMethod;
         Input.Taken += OpenConsole;
         ZyrelUI.OnInputMethodChange += static () => Selectable.ShowsHover = ZyrelUI.IsPC;
         PlayerInput.Control = new PlayerControl();

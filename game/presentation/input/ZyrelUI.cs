@@ -37,13 +37,6 @@ public static partial class ZyrelUI
         ZyrelInput.RefreshDynamicKeynames();
     }
 
-    /// <summary>Once a frame, by whoever is the first to act on buttons in a scene.</summary>
-    public static void RefreshInputMethod()
-    {
-        ZyrelInput.ResetConsumed();
-        FollowDevices();
-    }
-
     /// <summary>Changes to keys and buttons when the player steers with them.</summary>
     public static void AutoSetControllerModeOnNavi()
     {
@@ -56,9 +49,10 @@ public static partial class ZyrelUI
         ZyrelInputMethod = ZyrelInputMethod.Controller;
     }
 
-    /// <summary>Looks what the player has taken in hand. Right after the devices are read, so that the first press counts already.</summary>
-    internal static void FollowDevices()
+    /// <summary>Looks what the player has taken in hand. In every frame right after the devices are read, so that the first press counts already.</summary>
+    public static void RefreshInputMethod()
     {
+        ZyrelInput.ResetConsumed();
         ZyrelInput.FollowDevices();
         var mouse = Input.Current.Mouse;
         if (ZyrelInput.IsAnyKeyDown || ZyrelInput.IsAnyPadButtonDown) ZyrelInputMethod = ZyrelInputMethod.Controller;

@@ -75,7 +75,6 @@ public sealed partial class ZyrelInteractionSystem : Component
 
     protected override void OnLateUpdate()
     {
-        ZyrelUI.RefreshInputMethod();
         InitMode();
         if (!StateHandler.InGameplay) busyAt = Clock.Time;
         if (Player.Current is { } player) DetectHotspots(player.Transform);

@@ -57,13 +57,12 @@ public class InputMethodTests
     }
 
     [Fact]
-    public void AMarkedPressStaysMarkedUntilSomebodyStartsAfresh()
+    public void AMarkLastsAsLongAsItsPress()
     {
         using var screen = new TestScreen();
         ZyrelInput.MarkConsumed();
-        screen.Hold(InputFrame.Empty);
         Assert.True(ZyrelInput.IsConsumed);
-        ZyrelUI.RefreshInputMethod();
+        screen.Hold(InputFrame.Empty);
         Assert.False(ZyrelInput.IsConsumed);
     }
 

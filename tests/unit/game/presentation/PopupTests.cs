@@ -3,6 +3,20 @@ namespace Zyrel.Tests;
 public class PopupTests
 {
     [Fact]
+    public void EveryQuestionTakesAPressOfItsOwn()
+    {
+        using var screen = new TestScreen();
+        var told = new List<string>();
+        UINavigator.ShowTopConfirm("Clear it?", () => told.Add("yes"), () => told.Add("no"), xl: false, textCenter: false);
+        UINavigator.ShowTopConfirm("Really?", () => told.Add("really"), () => told.Add("rather not"), xl: false, textCenter: false);
+        screen.Hold(InputFrame.Empty);
+        screen.Press(TestScreen.Keys(Key.Escape));
+        Assert.Equal(["rather not"], told);
+        screen.Press(TestScreen.Keys(Key.Space));
+        Assert.Equal(["rather not", "yes"], told);
+    }
+
+    [Fact]
     public void NoticesRaisedTogetherComeOneAfterAnother()
     {
         using var screen = new TestScreen();

@@ -7,7 +7,7 @@ public sealed class TestScreen : IDisposable
 
     public TestScreen()
     {
-        Input.Taken += ZyrelUI.FollowDevices;
+        Input.Taken += ZyrelUI.RefreshInputMethod;
         Canvas = new("Canvas");
         Canvas.UseRect();
         Canvas.SetScene(Game.Scene);
@@ -60,7 +60,7 @@ public sealed class TestScreen : IDisposable
 
     public void Dispose()
     {
-        Input.Taken -= ZyrelUI.FollowDevices;
+        Input.Taken -= ZyrelUI.RefreshInputMethod;
         player.Dispose();
         ZyrelUINaviHandler.Instance.Update();
     }
