@@ -19,9 +19,6 @@ public abstract class EventOf<TListener> : IEvent where TListener : Delegate
     private Call[] calls = [];
     private TListener[] listeners = [];
 
-    /// <summary>Whether anybody listens.</summary>
-    public bool IsHeard => calls.Length + listeners.Length > 0;
-
     public void Add(TListener listener) => listeners = [.. listeners, listener];
 
     public void Remove(TListener listener)

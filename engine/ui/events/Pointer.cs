@@ -12,7 +12,6 @@ public sealed partial class Pointer
     internal Pointer(long id) => Id = id;
 
     public long Id { get; }
-    public bool IsMouse => Id == Mouse;
 
     /// <summary>In pixels from the lower left, like all that follows.</summary>
     public Vector2 Position { get; private set; }
