@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>The story events of a stage: which happened, in which ways, and which may happen.</summary>
-public sealed class ZyrelDevStageTab_Event : ZyrelDevStageTab_Events<ZyrelDevStageTab_Event.EventButton>
+public sealed class ZyrelDevStageTab_Event : ZyrelDevEventPanel<ZyrelDevStageTab_Event.EventButton>
 {
     private readonly List<EventButton> options = [];
     private StageIDPair idp;

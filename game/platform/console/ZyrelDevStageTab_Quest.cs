@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>The quest events of a stage. Those that happened may be outranked by others.</summary>
-public sealed class ZyrelDevStageTab_Quest : ZyrelDevStageTab_Events<ZyrelDevStageTab_Quest.QuestButton>
+public sealed class ZyrelDevStageTab_Quest : ZyrelDevEventPanel<ZyrelDevStageTab_Quest.QuestButton>
 {
     private StageIDPair currentStage;
 

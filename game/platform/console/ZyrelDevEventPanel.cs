@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>A list of what can happen in a stage. The chosen row can be edited.</summary>
-public abstract class ZyrelDevStageTab_Events<TButton> : ZyrelDevPanel where TButton : ZyrelDevRow<TButton>
+public abstract class ZyrelDevEventPanel<TButton> : ZyrelDevPanel where TButton : ZyrelDevRow<TButton>
 {
     private readonly List<TButton> buttons = [];
 
