@@ -53,6 +53,7 @@ public sealed partial class StageUI
 
     private void OnStageEnd(StageInfo stage, bool showPauseUI)
     {
+        FrameworkEventHandler.Instance?.DialogueUI?.DisableConversationUI();
         DismissAllPopups();
         if (showPauseUI) TogglePauseScreen(true, ResultOf(ZData.Runtime.GetCurrentStageSessionStatus()), isTrivialTask: false);
         else FrameworkEventHandler.SetFrameworkSystem(false);

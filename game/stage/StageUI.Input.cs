@@ -26,7 +26,8 @@ public sealed partial class StageUI
 
     private void ReadTipButtons()
     {
-        if (ZyrelInput.tips) tutorialNoteContainer.ClickTipsButton();
+        var isClosing = tutorialNoteContainer.IsOpen && ZyrelInput.cancel && !ZyrelInput.menu;
+        if (ZyrelInput.tips || isClosing) tutorialNoteContainer.ClickTipsButton();
         // Whoever stands before something uses it instead.
         else if (ZyrelInput.confirm && tutorialNoteContainer.IsOpen && FrameworkEventHandler.Instance?.InteractionSystem?.GetNearestActiveHotspot() is null)
             tutorialNoteContainer.ShowNextTip();

@@ -22,6 +22,7 @@ public sealed partial class ZyrelInventoryBar
     /// <param name="unhideStageUI">Brings the rest of the HUD back as well.</param>
     public void CancelFocus(bool unhideStageUI)
     {
+        Log.Info("InvBar: Cancel focus");
         ShowActionBox(false);
         ShowFocusBlackMask(false, animateFade: true);
         navi.SetInputTips(BarTips);

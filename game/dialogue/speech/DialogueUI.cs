@@ -15,8 +15,8 @@ public sealed partial class DialogueUI : Component
     /// <summary>Shows no answers any more, since the stage is over.</summary>
     public void DisableConversationUI()
     {
-        OptionContainer.EndConversation();
-        OptionContainer.Object.Active = false;
+        optionContainerInstance?.EndConversation();
+        optionContainerInstance?.Object.Active = false;
     }
 
     private DialogueOptionContainer OptionContainer =>

@@ -16,7 +16,13 @@ public sealed class ActionZyrelDataSet : ListAction
     public int optionID;
     public int storyGadgetID;
     public int geoNoteID;
+
+    /// <summary>The tip to show; 0 says that what the last one asked for is done.</summary>
     public int tutorialNoteID;
+
+    /// <summary>For stages that have no tips of their own.</summary>
+    public int tutorialGroupID;
+
     public string gvarName = "";
     public string svarName = "";
 
@@ -120,8 +126,11 @@ public sealed class ActionZyrelDataSet : ListAction
             case ZyrelDataSetActionCategory.SetAccessFlag:
                 Progress.SetStageAccessFlag(line, local, localEntryID);
                 break;
-            case ZyrelDataSetActionCategory.TutorialTrigger when info.GetAssociatedTutorialGroup() is { } group:
-                ZData.Save.tutorialSave.SetTutorialNoteUnlocked(group.groupID, tutorialNoteID);
+            case ZyrelDataSetActionCategory.TutorialTrigger when tutorialNoteID > 0:
+                ZData.Save.tutorialSave.SetTutorialNoteUnlocked(info.GetAssociatedTutorialGroup()?.groupID ?? tutorialGroupID, tutorialNoteID);
+                break;
+            case ZyrelDataSetActionCategory.TutorialTrigger:
+                FrameworkEventHandler.Instance?.StageUI?.tutorialNoteContainer.CancelObjectiveHighlight();
                 break;
             case ZyrelDataSetActionCategory.StoryEvent:
                 isWaitingForCallback = true;

@@ -72,7 +72,7 @@ public sealed partial class ZyrelInteractionSystem
     public Hotspot? GetNearestActiveHotspot(float? minDist = null)
     {
         HotspotSensor? nearest = null;
-        var least = minDist ?? radiusActiveController * radiusMultiplier;
+        var least = minDist ?? rAcon;
         foreach (var sensor in sensors.Values)
         {
             if (!sensor.IsActive && !sensor.IsVisible || sensor.CachedDistance >= least || !IsLetThrough(sensor.Hotspot)) continue;

@@ -49,12 +49,12 @@ public sealed partial class ZyrelInteractionSystem
         SenseAround(probe.Position);
         naviCandidates.Clear();
         HotspotSensorUI? nearest = null;
-        var least = radiusVisibleIn * radiusMultiplier;
+        var least = rVin;
         foreach (var sensor in sensors.Values)
         {
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
-            if (sensor.CachedDistance >= radiusVisibleIn * radiusMultiplier || !CanBeUsedNow(sensor.Hotspot) || HasSelectedSelfUsableItem) continue;
+            if (sensor.CachedDistance >= rVin || !CanBeUsedNow(sensor.Hotspot) || HasSelectedSelfUsableItem) continue;
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
             if (sensor.GetUI() is not { } marker) continue;
             naviCandidates.Add(marker);

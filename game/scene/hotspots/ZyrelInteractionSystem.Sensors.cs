@@ -22,7 +22,7 @@ public sealed partial class ZyrelInteractionSystem
     /// <summary>Sees to it that all hotspots around a place have sensors, also those high up on a wall.</summary>
     private void SenseAround(Vector3 place)
     {
-        var count = Space.Near(place, radiusApproximateFullscreen * radiusMultiplier, colliders, hotspotLayerMask, isHotspot);
+        var count = Space.Near(place, rFull, colliders, hotspotLayerMask, isHotspot);
         for (var i = 0; i < count; i++) GetHotspotSensor(colliders[i].Get<Hotspot>()!);
     }
 
@@ -32,9 +32,7 @@ public sealed partial class ZyrelInteractionSystem
         canBeActive &= !HasItemInHand;
         foreach (var sensor in sensors.Values)
         {
-            sensor.SetDistanceThreshold(
-                radiusVisibleOut * radiusMultiplier, radiusVisibleIn * radiusMultiplier,
-                canBeActive ? radiusActiveOut * radiusMultiplier : 0, canBeActive ? radiusActiveIn * radiusMultiplier : 0);
+            sensor.SetDistanceThreshold(rVout, rVin, canBeActive ? rAout : 0, canBeActive ? rAin : 0);
             sensor.UpdateSensor(player, CanBeUsedNow(sensor.Hotspot) ? HotspotSensor.StateOverrideMode.None : HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
         }

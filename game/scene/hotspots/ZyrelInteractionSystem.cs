@@ -44,6 +44,14 @@ public sealed partial class ZyrelInteractionSystem : Component
     /// <summary>While set, whoever is played has no hand free.</summary>
     [Runtime] public bool isInteractionRestricted { get; set; }
 
+    // The distances as they count.
+    private float rVout => radiusVisibleOut * radiusMultiplier;
+    private float rVin => radiusVisibleIn * radiusMultiplier;
+    private float rAout => radiusActiveOut * radiusMultiplier;
+    private float rAin => radiusActiveIn * radiusMultiplier;
+    private float rFull => radiusApproximateFullscreen * radiusMultiplier;
+    private float rAcon => radiusActiveController * radiusMultiplier;
+
     private static InventoryItem? SelectedItem => Inventory.Selected;
     private static bool HasSelectedSelfUsableItem => ZyrelInventoryBar.CheckInvItemSelfUsableInCurrentStage(SelectedItem);
 

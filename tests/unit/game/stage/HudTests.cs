@@ -43,6 +43,17 @@ public class HudTests
     }
 
     [Fact]
+    public void NobodyWaitsForAnAnswerAfterTheEnd()
+    {
+        using var stage = new TestStage();
+        ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
+        stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "Take it." }]).Show();
+        Assert.True(TestStage.Says("Take it."));
+        ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: false);
+        Assert.False(TestStage.Says("Take it.") || FrameworkEventHandler.Instance!.DialogueUI!.IsInConversation);
+    }
+
+    [Fact]
     public void TipsNameTheDeviceInHandAndTheLastAimStandsOut()
     {
         using var screen = new TestScreen();
@@ -56,10 +67,15 @@ public class HudTests
         screen.Press(TestScreen.Keys(Key.D));
         Assert.Equal("$<Tutorial1-3-Keys>", board.noteText.Words);
 
-        board.CancelObjectiveHighlight();
+        new ActionZyrelDataSet { dataCategory = ZyrelDataSetActionCategory.TutorialTrigger }.Run();
         board.ShowNextTip();
         Assert.Equal(("$<Tutorial1-2>", board.oldInk), (board.noteText.Words, board.noteText.Color));
         screen.Game.RunSeconds(11);
+        Assert.False(board.IsOpen);
+
+        screen.Press(TestScreen.Keys(Key.F));
+        Assert.True(board.IsOpen);
+        screen.Press(TestScreen.Keys(Key.X));
         Assert.False(board.IsOpen);
     }
 
