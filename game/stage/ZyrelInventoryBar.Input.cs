@@ -55,12 +55,15 @@ public sealed partial class ZyrelInventoryBar
         if (focusMode == FocusMode.Navi) return;
         if (Inventory.Selected is not null) CancelFocus(unhideStageUI: true);
         else if (focusMode == FocusMode.Hover || IndexOf(button) == focusIndex)
-        {
-            SetFocusObject(button, noTooltip: true);
-            SelectButton(button);
-        }
+            TakeInHand(button);
         else SetFocusObject(button);
         SetNaviGroupActive(false);
+    }
+
+    private void TakeInHand(SceneObject button)
+    {
+        SetFocusObject(button, noTooltip: true);
+        SelectButton(button);
     }
 
     private void OnItemButtonPointerEnter(SceneObject button, Pointer pointer)
@@ -72,6 +75,12 @@ public sealed partial class ZyrelInventoryBar
 
     private void OnItemButtonPointerExit(SceneObject button, Pointer pointer)
     {
+        // An item can also be pulled to where it belongs.
+        if (pointer.IsDown && pointer.LastPressed == button && Inventory.Selected is null)
+        {
+            pointer.LeaveUI();
+            TakeInHand(button);
+        }
         if (focusMode != FocusMode.Hover) return;
         SetFocusObject(null);
         SetNaviGroupActive(false);

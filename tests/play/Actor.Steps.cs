@@ -161,7 +161,10 @@ internal sealed partial class Actor
             if (hands.Device == "touch") hands.Touch(place);
             else hands.Mouse = place;
             RunFrame();
-            if (i == 0 && hands.Device != "touch") hands.HoldMouse(MouseButtons.Left, true);
+            if (i > 0 || hands.Device == "touch") continue;
+            // The press belongs to where the way begins.
+            hands.HoldMouse(MouseButtons.Left, true);
+            RunFrame();
         }
         if (hands.Device == "touch") hands.Touch(null);
         else hands.HoldMouse(MouseButtons.Left, false);

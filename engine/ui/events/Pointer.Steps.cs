@@ -13,6 +13,14 @@ public sealed partial class Pointer
     /// <summary>The last frame whose input had this pointer.</summary>
     internal long LastFrame { get; private set; }
 
+    /// <summary>Hands the press over to the scene, into which something is pulled out of the UI.</summary>
+    public void LeaveUI()
+    {
+        LetGo();
+        clicked = dragged = null;
+        IsOverUI = false;
+    }
+
     /// <summary>Looks where the pointer is now.</summary>
     internal void Move(Vector2 position, Vector2 wheel)
     {

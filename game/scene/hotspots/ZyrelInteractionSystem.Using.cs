@@ -30,7 +30,9 @@ public sealed partial class ZyrelInteractionSystem
         else if (hotspot is null || !StateHandler.InGameplay)
         {
             // Who clicks on the floor wants to walk to where the item belongs.
-            if (useItem && PlayerInput.IsPulled) PutItemAway();
+            if (!useItem || !PlayerInput.IsPulled) return;
+            PlayerInput.ResetClick();
+            PutItemAway();
         }
         else if (detectionMode != HotspotDetectionMode.FocusNearest || navi.IsActiveGroup || FrameworkEventHandler.Instance?.StageUI is { IsNaviGroupActive: true })
             Use(hotspot, useItem, usesItself);
