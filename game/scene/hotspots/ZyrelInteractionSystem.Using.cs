@@ -41,7 +41,7 @@ public sealed partial class ZyrelInteractionSystem
     private void Use(Hotspot hotspot, bool useItem, bool usesItself)
     {
         var isClicked = ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: true);
-        if (isClicked && Clock.Time - busyAt < Breath)
+        if (isClicked && !useItem && Clock.Time - busyAt < Breath)
         {
             PlayerInput.ResetClick();
             return;

@@ -49,6 +49,21 @@ public class HotspotSensorTests
     }
 
     [Fact]
+    public void NoMarkerLiesOnAFace()
+    {
+        using var stage = new TestStage();
+        var mug = stage.Put("mug", 0.1f);
+        mug.Transform.Position -= new Vector3(0, 0.7f, 0);
+        stage.Hit(Key.Up);
+        stage.Game.RunSeconds(1);
+        var marker = Scenes.Find<HotspotSensorUI>()!;
+        var nose = CameraCache.main!.View.ToScreen(stage.Korrin.Transform.Position + new Vector3(0, 1.6f, 0));
+        Assert.True(marker.nearIndicator.Object.ActiveInTree);
+        Assert.False(marker.nearIndicator.Rect.Covers(new(nose.X, nose.Y)));
+        Assert.False(marker.distantIndicator.Object.ActiveInTree, "what the body hides has no diamond");
+    }
+
+    [Fact]
     public void FingersSeeOnlyTheNearestFewAndOneOfThemByName()
     {
         using var stage = new TestStage();

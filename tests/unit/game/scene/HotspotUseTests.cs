@@ -93,6 +93,10 @@ public class HotspotUseTests
         stage.Game.RunSeconds(2);
         Assert.False(StateHandler.InGameplay);
         stage.Hit(Key.Space);
+        // Whoever is in a hurry presses once more.
+        for (var i = 0; i < 60 && !StateHandler.InGameplay; i++) stage.Game.Run();
+        stage.Game.RunSeconds(0.2);
+        stage.Hit(Key.Space);
         stage.Game.RunSeconds(1);
         Assert.True(StateHandler.InGameplay);
         Assert.Empty(stage.Take());
