@@ -12,8 +12,9 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
     /// <summary>All that are on the screen, the latest last.</summary>
     private readonly List<DialogueTextBubble> bubbles = [];
     private readonly List<DialogueTextBubble> bubblesForCurrentLine = [];
-    private DialogueSpeech? current;
-    private int autoplayingBubbleCount;
+
+    /// <summary>Those that the player has to confirm. Others may go on by themselves meanwhile.</summary>
+    private readonly List<DialogueSpeech> waiting = [];
     private bool isProcessingEndGroup;
 
     public int GroupID { get; set; }
@@ -22,14 +23,16 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
 
     public void AddSpeech(DialogueSpeech speech, bool isBackground)
     {
+        // Before it joins, or the end of the old line could take the new one with it.
+        foreach (var bubble in bubbles.FindAll(bubble => speech.HasSubject(bubble.reuseIdentifier))) bubble.FinishBubble(forceSkipAutoplay: true);
         state = isBackground ? ContextState.Background : ContextState.Active;
         lines.Add(speech);
-        current = speech;
+        if (!speech.autoContinue && !isBackground) waiting.Add(speech);
         // What was said last stays for comparison, what was said before that goes.
-        for (var i = bubbles.Count - 1; i >= 0; i--)
-            if (!bubblesForCurrentLine.Contains(bubbles[i])) Recycle(bubbles[i]);
+        foreach (var bubble in bubbles.FindAll(static bubble => bubble.speech is { isSpeechEnd: true }))
+            if (bubblesForCurrentLine.Contains(bubble)) bubble.SetHighlight(false);
+            else Recycle(bubble);
         bubblesForCurrentLine.Clear();
-        foreach (var bubble in bubbles) bubble.SetHighlight(false);
 
         if (speech.IsSingle) AttachBubble(speech, speech.targetObjectKey, speech.lineText);
         else foreach (var line in speech.lines) AttachBubble(speech, line.key, line.line);
@@ -39,20 +42,16 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
     /// <summary>The player wants to go on: first the letters that are still to come, then what comes next.</summary>
     public void Next()
     {
-        if (current is not { autoContinue: false } speech || state == ContextState.Background) return;
-        var isUsed = false;
-        foreach (var bubble in bubbles)
-            if (bubble is { isAutoplay: false } && bubble.IsTypewriterInProgress())
-            {
-                bubble.FinishBubble(forceSkipAutoplay: false);
-                isUsed = true;
-            }
-        if (!isUsed && autoplayingBubbleCount <= 0) HandleSpeechEnd(speech);
+        if (waiting.FindLast(static speech => !speech.isSpeechEnd) is not { } speech) return;
+        var typing = bubbles.FindAll(static bubble => bubble is { isAutoplay: false } && bubble.IsTypewriterInProgress());
+        foreach (var bubble in typing) bubble.FinishBubble(forceSkipAutoplay: false);
+        if (typing.Count == 0) HandleSpeechEnd(speech);
     }
 
     public void HandleSpeechEnd(DialogueSpeech speech)
     {
-        foreach (var bubble in bubbles) bubble.StopIndicator();
+        foreach (var bubble in bubbles)
+            if (bubble.speech == speech) bubble.StopIndicator();
         speech.CallOnSpeechEndOnlyOnce();
         if (speech.isEndOfGroup) EndGroup();
     }
@@ -66,7 +65,6 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
             return;
         }
         isProcessingEndGroup = true;
-        current = null;
         foreach (var bubble in bubbles.ToArray())
         {
             bubble.FinishBubble(forceSkipAutoplay: true);
@@ -75,7 +73,7 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
         foreach (var speech in lines.ToArray()) speech.CallOnSpeechEndOnlyOnce();
         bubblesForCurrentLine.Clear();
         lines.Clear();
-        autoplayingBubbleCount = 0;
+        waiting.Clear();
         state = ContextState.Idle;
         isProcessingEndGroup = false;
     }
@@ -93,7 +91,7 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
     private void AttachBubble(DialogueSpeech speech, string? key, string text)
     {
         if (getBubble(key, GroupID) is not { } bubble) return;
-        bubble.currentContextGroup = GroupID;
+        (bubble.currentContextGroup, bubble.speech) = (GroupID, speech);
         bubbles.Remove(bubble);
         bubbles.Add(bubble);
         bubblesForCurrentLine.Add(bubble);
@@ -101,10 +99,9 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
 
         var isBackground = state == ContextState.Background;
         var autoplay = speech.autoContinue || isBackground;
-        if (autoplay) autoplayingBubbleCount++;
         bubble.SetSpeechLine(text, autoplay, isBackground, speech.autoContinue ? speech.extraDelay : DialogueSpeech.DefaultExtraDelay, () =>
         {
-            if (--autoplayingBubbleCount == 0) HandleSpeechEnd(speech);
+            if (!bubbles.Exists(other => other.speech == speech && other.IsAutoplayPending)) HandleSpeechEnd(speech);
         });
         bubble.SetHighlight(true);
     }

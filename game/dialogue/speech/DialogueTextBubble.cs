@@ -15,6 +15,12 @@ public sealed partial class DialogueTextBubble : SpeechPaper
     /// <summary>The talk that it belongs to; none while it is free.</summary>
     [Runtime] public int? currentContextGroup { get; set; }
 
+    /// <summary>What it says, or has said last.</summary>
+    [Runtime] public DialogueSpeech? speech { get; set; }
+
+    /// <summary>Whether somebody still waits for the end of a line that goes on by itself.</summary>
+    public bool IsAutoplayPending => onAutoplayEnd is not null;
+
     /// <summary>Part of a talk beside the game, which makes no sound.</summary>
     public bool isBackground { get; private set; }
 
@@ -26,7 +32,8 @@ public sealed partial class DialogueTextBubble : SpeechPaper
     /// <summary>Begins a line, and tells once when one that goes on by itself is over.</summary>
     public void SetSpeechLine(string textString, bool isAutoplay, bool isBackground, float extraDelay, ZyrelVoidDelegate? onAutoplayEnd)
     {
-        (this.isAutoplay, this.isBackground, this.extraDelay, this.onAutoplayEnd) = (isAutoplay, isBackground, extraDelay, onAutoplayEnd);
+        (this.isAutoplay, this.isBackground, this.extraDelay) = (isAutoplay, isBackground, extraDelay);
+        this.onAutoplayEnd = isAutoplay ? onAutoplayEnd : null;
         if (!isAutoBackgroundStyle) SetBubbleStyle("");
         StopIndicator();
         instructionProcessor.Parse(speechText.Mend(textString));
@@ -54,7 +61,7 @@ public sealed partial class DialogueTextBubble : SpeechPaper
     {
         if (GetSubject() is { } speaker) Gaze.Release(speaker);
         base.ResetBubble();
-        (reuseIdentifier, currentContextGroup, onAutoplayEnd) = (null, null, null);
+        (reuseIdentifier, currentContextGroup, speech, onAutoplayEnd) = (null, null, null, null);
         isBackground = isAutoBackgroundStyle = false;
         SetBubbleStyle("");
         Show(DisplayMode.Invisible);

@@ -66,6 +66,8 @@ public sealed class DialogueSpeech
 
     public int RuntimeGroupID => IsSingle && SceneObjectDictionary.IsNarratorKey(targetObjectKey) ? NarrationGroupID : groupID;
 
+    public bool HasSubject(string? key) => IsSingle ? targetObjectKey == key : lines.Exists(line => line.key == key);
+
     /// <summary>Adds a speaker. The second one makes it a speech of several.</summary>
     public void AddSubject(string key)
     {

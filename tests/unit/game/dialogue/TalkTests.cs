@@ -33,6 +33,16 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void ALineThatGoesOnByItselfMayFollowAHurriedOne()
+    {
+        talk.Play(">>plimm\nOne.\n>>korrin/auto:0.1\nTwo.\n>>plimm\nThree.");
+        talk.Press();
+        talk.Press();
+        talk.Game.RunSeconds(1);
+        Assert.Equal(["Two.", "Three."], talk.Bubbles);
+    }
+
+    [Fact]
     public void ActsGoOnBesideEachOther()
     {
         talk.Play("""
@@ -170,6 +180,42 @@ public sealed class TalkTests : IDisposable
         screen.StartSpeech(korrin);
         talk.Game.RunSeconds(0.5);
         Assert.Equal(2, Scenes.FindAll<DialogueSpeechBubble>().Count());
+    }
+
+    [Fact]
+    public void WhoeverIsInterruptedByThemselvesGoesOnWithTheNewTalk()
+    {
+        var list = talk.Play(">>_x\n[wait:0.5]\n>>dunvey/end\nForty-one.\n>>plimm\nForty-two.");
+        talk.Play(">>dunvey/auto:5/end\nOne, two, three.", inBackground: true);
+        talk.Game.RunSeconds(1);
+        Assert.Equal(["Forty-one."], talk.Bubbles);
+        talk.Press();
+        talk.Press();
+        Assert.Equal(["Forty-two."], talk.Bubbles);
+        talk.Press();
+        talk.Press();
+        Assert.False(list.IsRunning);
+        Assert.Empty(talk.Bubbles);
+    }
+
+    [Fact]
+    public void WhoeverCountsGullsMeanwhileHoldsNobodyUp()
+    {
+        var list = talk.Play(">>_x\n[wait:0.5]\n>>plimm/auto:0.1\nOne.\n>>korrin\nTwo.");
+        talk.Play(">>dunvey/auto:3\nForty-one.", inBackground: true);
+        talk.Game.RunSeconds(1.5);
+        Assert.Equal(["Forty-one.", "One.", "Two."], talk.Bubbles);
+        talk.Press();
+        Assert.False(list.IsRunning);
+    }
+
+    [Fact]
+    public void WhoeverIsTalkedOverStillComesToAnEnd()
+    {
+        var lists = new[] { talk.Play(">>plimm\nOne."), talk.Play(">>korrin\nTwo.") };
+        Assert.Equal(["One.", "Two."], talk.Bubbles);
+        for (var presses = 0; presses < 3; presses++) talk.Press();
+        Assert.All(lists, static list => Assert.False(list.IsRunning));
     }
 
     [Fact]
