@@ -21,8 +21,8 @@ public sealed class GameMenu : Component
     private static bool MayOpen => StateHandler.InGameplay && StateHandler.InteractionIsOn;
 
     /// <summary>Where Escape is the way back, it is not also the way to the menu.</summary>
-    private static bool IsTakenForBack =>
-        ZyrelInput.cancel && ZyrelUINaviHandler.Instance.ActiveGroup?.inputTips.Contains("Cancel:", StringComparison.Ordinal) == true;
+    private static bool IsTakenForBack => ZyrelInput.cancel
+        && (Inventory.Selected is not null || ZyrelUINaviHandler.Instance.ActiveGroup?.inputTips.Contains("Cancel:", StringComparison.Ordinal) == true);
 
     [Callable]
     public void Open()
@@ -70,7 +70,7 @@ public sealed class GameMenu : Component
         Pause.Interactable = IsOpen || MayOpen;
         if (!IsOpen)
         {
-            if (ZyrelInput.menu && !ZyrelInput.IsConsumed && !IsTakenForBack) Open();
+            if (ZyrelInput.menu && !IsTakenForBack) Open();
         }
         // Enter opens menus; on a list of entries everybody expects it to take one.
         else if (ZyrelInput.enter && ZyrelInput.IsKeyboard) (Entries.LocalSelected as Button)?.Click();

@@ -38,6 +38,7 @@ public sealed partial class ZyrelInteractionSystem
             ZyrelInput.MarkConsumed();
             return null;
         }
+        if (naviGroupMode == NaviGroupMode.None && ZyrelInput.confirm) SetNaviGroupMode(NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
         if (navi.LocalSelected is not HotspotSensorUI marker || !sensors.TryGetValue(marker.ID, out var chosen) || !IsLetThrough(chosen.Hotspot)) return null;
         chosen.SetTargetIndicator(HasItemInHand);
         return chosen.Hotspot;

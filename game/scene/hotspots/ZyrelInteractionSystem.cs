@@ -99,8 +99,7 @@ public sealed partial class ZyrelInteractionSystem : Component
 
     private void OnInputMethodChange()
     {
-        // The Escape that puts an item away opens no menu.
-        if (SelectedItem is not null && ZyrelInput.cancel) ZyrelInput.MarkConsumed();
-        SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
+        // Whoever has taken an item with the mouse may walk on with the keys.
+        if (SelectedItem is null || naviGroupMode != NaviGroupMode.None) SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
     }
 }
