@@ -29,9 +29,11 @@ public sealed class DialogueActBuilder
 
     public DialogueAct BuildMainAct() => new(null, [.. main.Speeches]);
 
-    /// <summary>Null when nothing happens in an act of this name.</summary>
+    /// <summary>Null when nothing happens in an act of this name. Each one has speeches of its own, since an act may begin more than once.</summary>
     public DialogueAct? BuildSubAct(string name) =>
-        subacts.TryGetValue(name, out var draft) && draft.Speeches.Count > 0 ? new(name, [.. draft.Speeches]) : null;
+        subacts.TryGetValue(name, out var draft) && draft.Speeches.Count > 0
+            ? new(name, [.. draft.Speeches.Select(static speech => new DialogueSpeech(speech) { extraInfo = speech.extraInfo })])
+            : null;
 
     public IEnumerable<DialogueAct> BuildAllActs() => subacts.Keys.Select(BuildSubAct).OfType<DialogueAct>().Prepend(BuildMainAct());
 

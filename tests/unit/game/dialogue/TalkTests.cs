@@ -69,6 +69,14 @@ public sealed class TalkTests : IDisposable
         Assert.Equal("A,X,B,Y,C", string.Join(",", seen));
     }
 
+    [Fact]
+    public void AnActMayBeginMoreThanOnce()
+    {
+        var list = talk.Play("@>gulls\n@@gulls\n@>gulls\n@@gulls\n#:gulls\n>>dunvey/auto:0.1\nForty-one.");
+        talk.Game.RunSeconds(1.5);
+        Assert.False(list.IsRunning);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
