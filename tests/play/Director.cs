@@ -15,6 +15,7 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
     /// <summary>Null when the whole script went as written, else the line and what was there instead.</summary>
     public string? Play(string script)
     {
+        if (!File.Exists(script)) return $"there is no script {script}";
         name = Path.GetFileNameWithoutExtension(script);
         foreach (var step in Step.ReadAll(script))
             if (Do(step) is { } trouble) return $"{script}:{step.Line}: {step.Text}\n  {trouble}";

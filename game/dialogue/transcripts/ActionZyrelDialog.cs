@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Says a single thing that is written in the action itself.</summary>
-public sealed class ActionZyrelDialog : ListAction
+public sealed class ActionZyrelDialog : TalkAction
 {
     private DialogueSpeech? speech;
 
@@ -24,11 +24,6 @@ public sealed class ActionZyrelDialog : ListAction
         if (!IsRunning) Say();
         IsRunning = true;
         return speech is { isSpeechEnd: false } ? NextFrame : Done;
-    }
-
-    public override void Skip()
-    {
-        while (Run() != Done) FrameworkEventHandler.Instance?.DialogueUIZyrel?.SkipAll();
     }
 
     protected override void Break() =>

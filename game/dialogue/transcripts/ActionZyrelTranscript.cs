@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Plays a whole talk, and is done when its main act is over.</summary>
-public sealed class ActionZyrelTranscript : ListAction
+public sealed class ActionZyrelTranscript : TalkAction
 {
     public enum SourceMode { Default, Reference }
 
@@ -36,12 +36,6 @@ public sealed class ActionZyrelTranscript : ListAction
         // An act that begins here, or has waited for another one's end, has its turn in the same frame.
         while (subContexts.Find(static context => context.IsDue) is { } context) Process(context);
         return mainContext!.IsEnd ? Done : NextFrame;
-    }
-
-    /// <summary>Lets everything happen that the talk would have brought about.</summary>
-    public override void Skip()
-    {
-        while (Run() != Done) FrameworkEventHandler.Instance?.DialogueUIZyrel?.SkipAll();
     }
 
     protected override void Break()

@@ -109,6 +109,16 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void ActsThatWaitForEachOtherCanStillBeSkipped()
+    {
+        var list = talk.Play("@>one\n@>two\n@@one\n#:one\n>>plimm\nAfter you.\n@@two\n#:two\n>>dunvey/1\nAfter you.\n@@one");
+        list.Skip();
+        Assert.False(list.IsRunning);
+        Assert.Contains("does not end", Assert.Single(talk.Game.Errors));
+        talk.Game.Lines.Clear();
+    }
+
+    [Fact]
     public void WhatIsOverheardGoesOnByItself()
     {
         var list = talk.Play("<<auto\n>>dunvey\nForty-one gulls.\n>>plimm/auto:0.2\nForty-two.", inBackground: true);
