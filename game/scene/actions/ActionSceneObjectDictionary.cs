@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Gives a thing a name that talks and lists can use.</summary>
-public sealed class ActionSceneObjectDictionary : ListAction
+public sealed class ActionSceneObjectDictionary : OneFrameAction
 {
     /// <summary>A given thing, the hotspot whose use started the list, or what that hangs on.</summary>
     public enum SetValueSource { ReferencedObject, InvokerHotspot, InvokerHotspotParent }
@@ -13,15 +13,7 @@ public sealed class ActionSceneObjectDictionary : ListAction
     public override string Title => "Scene Object Dictionary";
     public override string Description => "Modify Runtime SceneObjectDictionary.";
 
-    public override float Run()
-    {
-        if (IsRunning) return Done;
-        IsRunning = true;
-        SetKV();
-        return NextFrame;
-    }
-
-    private void SetKV()
+    protected override void Act()
     {
         var dictionary = SceneObjectDictionary.Instance;
         if (dictionary is null)

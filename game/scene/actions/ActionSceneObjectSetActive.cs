@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Shows or hides a thing.</summary>
-public sealed class ActionSceneObjectSetActive : ListAction
+public sealed class ActionSceneObjectSetActive : OneFrameAction
 {
     private SceneObject? target;
 
@@ -14,11 +14,5 @@ public sealed class ActionSceneObjectSetActive : ListAction
 
     public override void AssignParameters(ActionList list) => target = list.Resolve(paramID, constID, targetObject);
 
-    public override float Run()
-    {
-        if (IsRunning) return Done;
-        IsRunning = true;
-        target.Alive()?.Active = targetActive;
-        return NextFrame;
-    }
+    protected override void Act() => target.Alive()?.Active = targetActive;
 }

@@ -1,19 +1,16 @@
 namespace Zyrel;
 
 /// <summary>Ends all lists of one kind.</summary>
-public sealed class ActionStopTaggedActionLists : ListAction
+public sealed class ActionStopTaggedActionLists : OneFrameAction
 {
     public ZActionListTag.ZALTag actionListTag;
 
     public override string Title => "StopTaggedActionLists";
     public override string Description => "Stop all tagged action lists.";
 
-    public override float Run()
+    protected override void Act()
     {
-        if (IsRunning) return Done;
-        IsRunning = true;
         ZActionListTag.StopActionListsByTag(actionListTag);
         if (actionListTag == ZActionListTag.ZALTag.AutoDialogue) FrameworkEventHandler.Instance?.DialogueUIZyrel?.ResetAllAutoBubbles();
-        return NextFrame;
     }
 }

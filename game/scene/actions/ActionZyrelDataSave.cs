@@ -1,16 +1,10 @@
 namespace Zyrel;
 
 /// <summary>Keeps the player's game.</summary>
-public sealed class ActionZyrelDataSave : ListAction
+public sealed class ActionZyrelDataSave : OneFrameAction
 {
     public override string Title => "Zyrel Data Save";
     public override string Description => "Save Zyrel Player Data to persistent file storage.";
 
-    public override float Run()
-    {
-        if (IsRunning) return Done;
-        IsRunning = true;
-        ZyrelDataManager.Instance.SaveCurrentPlayerData();
-        return NextFrame;
-    }
+    protected override void Act() => ZyrelDataManager.Instance.SaveCurrentPlayerData();
 }

@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Plays a sound by its name, or changes the music.</summary>
-public sealed class ActionZyrelSound : ListAction
+public sealed class ActionZyrelSound : OneFrameAction
 {
     public enum ActionZyrelSoundCategory { TriggerSound, SetBGM, SetBGMVolume, SetBGMFadeOut }
 
@@ -19,10 +19,8 @@ public sealed class ActionZyrelSound : ListAction
     public override string Title => "Zyrel Sound";
     public override string Description => "Set BGM or trigger sound effects.";
 
-    public override float Run()
+    protected override void Act()
     {
-        if (IsRunning) return Done;
-        IsRunning = true;
         switch (soundCategory)
         {
             case ActionZyrelSoundCategory.SetBGM:
@@ -39,6 +37,5 @@ public sealed class ActionZyrelSound : ListAction
                 ZyrelSoundManager.TriggerSound(soundEventName, actor?.Transform, actor);
                 break;
         }
-        return NextFrame;
     }
 }
