@@ -6,7 +6,6 @@ public sealed partial class ZyrelDataManager
     public void LoadMainScene(bool forceReload)
     {
         if (ConfigData.nonStageSceneConfig.GetMainSceneInfo() is { } main) ChangeScene(main.refSceneName, forceReload);
-        ZyrelUINaviHandler.Instance.ResetBlockOnZyrelSceneLoad();
     }
 
     /// <summary>Opens a stage. A restart keeps the memory of how the stage was before the first try.</summary>
@@ -18,7 +17,6 @@ public sealed partial class ZyrelDataManager
         ChangeScene(stageInfo.stageSceneName, forceReload: true);
         // The objects of the new scene begin in a later frame, and find the session ready.
         RuntimeData.SetStageSessionIDP(stage, loadCheckpointID);
-        ZyrelUINaviHandler.Instance.ResetBlockOnZyrelSceneLoad();
     }
 
     /// <summary>Opens any scene as if the player had come there: a stage begins with its session.</summary>
@@ -38,15 +36,10 @@ public sealed partial class ZyrelDataManager
             Log.Error("NonStageSceneConfig: there is no scene to restart in");
             ReloadPlayerDataAndRestartGame();
         }
-        ZyrelUINaviHandler.Instance.ResetBlockOnZyrelSceneLoad();
     }
 
     /// <summary>Goes back to the very first scene.</summary>
-    public void LoadInitScene()
-    {
-        ChangeScene(ConfigData.nonStageSceneConfig.FirstSceneName);
-        ZyrelUINaviHandler.Instance.ResetBlockOnZyrelSceneLoad();
-    }
+    public void LoadInitScene() => ChangeScene(ConfigData.nonStageSceneConfig.FirstSceneName);
 
     public void ReloadPlayerDataAndRestartGame()
     {
@@ -72,6 +65,7 @@ public sealed partial class ZyrelDataManager
         ZyrelSubScenes.UnloadAll();
         Inventory.RemoveAll();
         RuntimeData.SetStageSessionIDP(StageIDPair.Null, ZyrelRuntimeData.CheckpointIDNull);
+        ZyrelUINaviHandler.Instance.ResetBlockOnZyrelSceneLoad();
         if (forceReload || Scenes.Active.Name != name) Scenes.Load(name);
     }
 }
