@@ -5,16 +5,7 @@ public static partial class ZyrelSoundManager
     private static SceneObject? music;
 
     /// <summary>Outlives the scenes, so that one piece can go on while the next scene opens.</summary>
-    private static SceneObject Music
-    {
-        get
-        {
-            if (music.Alive() is { } present) return present;
-            music = new("ZyrelMusicLoop");
-            Scenes.Keep(music);
-            return music;
-        }
-    }
+    private static SceneObject Music => FindLasting(ref music, "ZyrelMusicLoop");
 
     /// <summary>Goes over to another piece; stops at once if nobody knows it. What is playing already just goes on.</summary>
     public static void SetBGM(string bgmEventName, float transitionTime)
