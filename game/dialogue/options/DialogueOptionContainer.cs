@@ -115,10 +115,14 @@ public sealed class DialogueOptionContainer : Component
 
     private void RefreshTips()
     {
-        var canCancel = cancelOptionNum != None;
-        var tips = activeBubbles.Count == 0 ? ""
-            : navi.IsNothingSelected ? canCancel ? "Cancel:$<Btip-Back>/Move:$<Btip-Select>" : "Move:$<Btip-Select>"
-            : canCancel ? "Confirm:$<Btip-Confirm>/Cancel:$<Btip-Back>/Move:$<Btip-Select>" : "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>";
+        var (isAnySelected, canCancel) = (!navi.IsNothingSelected, cancelOptionNum != None);
+        var tips = activeBubbles.Count == 0 ? "" : (isAnySelected, canCancel) switch
+        {
+            (true, true) => "Confirm:$<Btip-Confirm>/Cancel:$<Btip-Back>/Move:$<Btip-Select>",
+            (true, false) => "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>",
+            (false, true) => "Cancel:$<Btip-Back>/Move:$<Btip-Select>",
+            (false, false) => "Move:$<Btip-Select>",
+        };
         if (tips == lastInputTips) return;
         lastInputTips = tips;
         navi.SetInputTips(tips);
