@@ -6,7 +6,7 @@ public sealed class InventoryActionBox : Component
     public enum Mode { Init, Hidden, SelectTarget, Use }
 
     private readonly RoutineStub aniTipRoot = new();
-    private ZyrelUIFloatingTweener arrowTweener = null!;
+    private ZyrelUIFloatingTweener arrowTweener;
     private ZyrelVoidDelegate? onClickUse;
     private Mode mode;
 

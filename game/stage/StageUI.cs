@@ -3,8 +3,8 @@ namespace Zyrel;
 /// <summary>What stands at the edges of the picture while a stage is played: who is played, tips, tasks, and what is carried.</summary>
 public sealed partial class StageUI : Component
 {
-    private CanvasGroup canvasGroup = null!;
-    private ZyrelUINaviGroup navi = null!;
+    private CanvasGroup canvasGroup;
+    private ZyrelUINaviGroup navi;
 
     /// <summary>Who is played, and the time of day beside it.</summary>
     public Image roleIconImage;

@@ -4,7 +4,7 @@ namespace Zyrel;
 public sealed class TaskNote : Component
 {
     private Vector2 sizeOffset;
-    private TextRectFitter textFitter = null!;
+    private TextRectFitter textFitter;
 
     public Image noteBg;
     public Text noteText;

@@ -36,7 +36,7 @@ public sealed partial class ZyrelInventoryBar
     private void UpdateNavi()
     {
         var step = -MathF.Sign(ZyrelUINaviHandler.Instance.GetNaviInput().X);
-        if (step != 0 && GetItem(focusIndex + (int)step) is not null) SetFocusObject(buttonItems[focusIndex + (int)step].Object);
+        if (step != 0 && GetItem(focusIndex + step) is not null) SetFocusObject(buttonItems[focusIndex + step].Object);
         else if (step == 0 && GetItem(focusIndex) is { } item && ZyrelInput.confirm)
         {
             SelectButton(buttonItems[focusIndex].Object);

@@ -9,8 +9,8 @@ public sealed partial class ZyrelInventoryBar : Component
 
     private readonly List<UIEventDelegateObject> buttonItems = [];
     private readonly List<ZyrelUITweener> buttonTweeners = [];
-    private CanvasGroup canvasGroup = null!;
-    private ZyrelUINaviGroup navi = null!;
+    private CanvasGroup canvasGroup;
+    private ZyrelUINaviGroup navi;
 
     public Rectangle buttonsParent;
 
@@ -91,6 +91,6 @@ public sealed partial class ZyrelInventoryBar : Component
     }
 
     private InventoryItem? GetItem(int index) => index >= 0 && index < Inventory.Items.Count ? Inventory.Items[index] : null;
-    private static int IndexOf(InventoryItem item) => Enumerable.Range(0, Inventory.Items.Count).First(i => Inventory.Items[i] == item);
+    private static int IndexOf(InventoryItem item) => Inventory.Items.Index().First(entry => entry.Item == item).Index;
     private int IndexOf(SceneObject? button) => buttonItems.FindIndex(other => other.Object == button);
 }

@@ -9,7 +9,7 @@ public sealed partial class TutorialNoteContainer : Component
     private readonly RoutineStub autocloseRoutine = new();
     private readonly List<TutorialNote> notes = [];
     private Vector2 boardSizeOffset;
-    private TextRectFitter noteFitter = null!;
+    private TextRectFitter noteFitter;
     private TutorialNote? lastSetObjective;
     private int currentIndex;
 
