@@ -47,12 +47,7 @@ public static partial class ZyrelSoundManager
         var group = actor?.GetOptionalOverrideMixerGroup() ?? sound.mixerGroup;
         if (sound.space is ZyrelSoundSpaceMode.Virtual2D or ZyrelSoundSpaceMode.VirtualFollow)
         {
-            var isSpeech = sound.space == ZyrelSoundSpaceMode.Virtual2D && virtualType == ZyrelSoundActorVirtualSourceType.Text && actor is not null;
-            var shared = isSpeech || sound.space == ZyrelSoundSpaceMode.VirtualFollow
-                ? actor?.GetVirtualAudioSource(group, isSpeech ? virtualType : default)
-                : GetVirtual2DAudioSource(group);
-            if (isSpeech) shared!.Pitch = pitchShift;
-            shared?.PlayOnce(clip, volume);
+            FindSharedSource(sound, group, actor, virtualType, pitchShift)?.PlayOnce(clip, volume);
             return;
         }
         if (FindSource(sound, place, actor, inWorld) is not { } source) return;
@@ -63,6 +58,17 @@ public static partial class ZyrelSoundManager
         source.Pitch = pitch * pitchShift;
         if (sound.randomizeStartPoint && clip.Finish() && clip.Length > 1) source.Position = 1 + Chance.Below(clip.Length - 1);
         source.Play();
+    }
+
+    /// <summary>For sounds that may overlap.</summary>
+    private static AudioSource? FindSharedSource(
+        ZyrelSoundEvent sound, ZyrelSoundMixerGroup group, ZyrelSoundActor? actor, ZyrelSoundActorVirtualSourceType virtualType, float pitchShift)
+    {
+        if (sound.space == ZyrelSoundSpaceMode.VirtualFollow) return actor?.GetVirtualAudioSource(group, ZyrelSoundActorVirtualSourceType.Default);
+        if (actor is null || virtualType != ZyrelSoundActorVirtualSourceType.Text) return GetVirtual2DAudioSource(group);
+        var voice = actor.GetVirtualAudioSource(group, virtualType);
+        voice.Pitch = pitchShift;
+        return voice;
     }
 
     private static AudioSource? FindSource(ZyrelSoundEvent sound, Transform? place, ZyrelSoundActor? actor, bool inWorld)
