@@ -86,12 +86,7 @@ public sealed partial class ButtonIconTip : Component
         ZyrelUINaviHandler.Instance.OnPriorityChange -= RefreshTip;
     }
 
-    private void Apply(string code)
-    {
-        var parts = code.Split(ButtonIconTipSummary.KVSeparator);
-        SetIcon(parts[0]);
-        SetText(parts.Length > 1 ? parts[1] : "");
-    }
+    private void Apply(string code) => SetSummary(ButtonIconTipSummary.Parse(code));
 
     private void RefreshButtons()
     {
