@@ -81,8 +81,8 @@ public class TooltipBox : Component
         var (sheet, middle) = (Object.Parent!.Rect!, Rect.LocalPosition.X);
         var (left, right) = (sheet.FromScreen(Vector2.Zero).X - middle, sheet.FromScreen(Screen.Size).X - middle);
         Rect.Anchored = before;
-        var half = image.Rect.Width / 2;
-        var slide = new Vector2(right - half < Margin ? right - half - Margin : half + left > -Margin ? half + left + Margin : 0, 0);
+        var half = image.Rect.Width / 2 + Margin;
+        var slide = new Vector2(Math.Min(Math.Max(0, left + half), right - half), 0);
         imageTweener.AnimateRT(transitionTime, 1, slide);
         textTweener.AnimateRT(transitionTime, 1, slide);
     }
