@@ -48,13 +48,6 @@ public sealed class Skeleton
         return null;
     }
 
-    public Slot? FindSlot(string name)
-    {
-        foreach (var slot in slots)
-            if (slot.Name == name) return slot;
-        return null;
-    }
-
     public void ToSetup()
     {
         foreach (var bone in bones) bone.ToSetup();

@@ -42,12 +42,12 @@ public sealed class CurrencyPopup : Component
         Start(ZyrelTweenHelper.Tween(0.2f, ZyrelAnimationCurves.Presets.ExpoEaseOut, SetHeight));
         ZyrelSoundManager.TriggerSound("ratchet_turn1");
         ZyrelSoundManager.TriggerSound("currency_drop");
-        yield return Wait.For(0.2f);
+        yield return RoutineYields.WaitForSeconds(0.2f);
         info.AnimateAlphaFade(0.1f, fadeIn: true);
-        yield return Wait.For(1);
+        yield return RoutineYields.WaitForSeconds(1);
         slip.AnimateAlphaFade(0.1f, fadeIn: false);
         info.AnimateAlphaFade(0.1f, fadeIn: false);
-        yield return Wait.For(1);
+        yield return RoutineYields.WaitForSeconds(1);
         Object.Destroy();
     }
 
