@@ -15,7 +15,8 @@ public enum Anchor
     Fill,
 }
 
-internal static class Anchors
+/// <summary>What the names of anchors stand for, as shares of a rectangle.</summary>
+public static class Anchors
 {
     public static (Vector2 Min, Vector2 Max, Vector2 Pivot) Places(this Anchor anchor)
     {

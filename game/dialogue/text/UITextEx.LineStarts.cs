@@ -19,6 +19,26 @@ public sealed partial class UITextEx
             var next = line + 1 < layout.Lines.Count ? layout.Lines[line + 1].First : layout.Text.Length;
             if (start < next && IsMark(layout, start) && layout.Text[start - 1] != '\n') FixLineStart(layout, start, GetSnappedRawIndex(next - 1));
         }
+        if (Alignment.Places().Pivot.X > 0) AlignLines(layout);
+    }
+
+    /// <summary>Lines that have won or lost characters are no longer where centred ones belong.</summary>
+    private void AlignLines(TextLayout layout)
+    {
+        var (room, pivot) = (layout.Settings.Extents.X, layout.Settings.Pivot.X);
+        for (int first = 0, next; first < visibleCharIndexList.Count; first = next)
+        {
+            var (start, end) = (visibleCharIndexList[first], visibleCharIndexList[first]);
+            for (next = first + 1; next < visibleCharIndexList.Count; next++)
+            {
+                if (layout.Characters[visibleCharIndexList[next]].Cursor.Y != layout.Characters[start].Cursor.Y) break;
+                end = visibleCharIndexList[next];
+            }
+            var place = layout.Characters[start].Cursor.X;
+            var width = layout.Characters[end].Cursor.X + layout.Characters[end].Width - place;
+            // Ideographs are sharp on whole pixels only.
+            Move(layout, start, end, new(MathF.Round((room - width) * Alignment.Places().Pivot.X - pivot * room - place), 0));
+        }
     }
 
     /// <param name="end">The last visible character of the line.</param>

@@ -96,4 +96,18 @@ public sealed class LanguageTests : IDisposable
         }
         Assert.Equal(lines, shown);
     }
+
+    [Theory]
+    [InlineData("一二三”，五六")]
+    [InlineData("一二三四，五六")]
+    public void CentredLinesStayCentredWhenAMarkMoves(string text)
+    {
+        ZyrelDataManager.Instance.SetLocaleKey("zh-cn");
+        var thing = player.Game.Make("text");
+        thing.UseRect().Size = new(120, 200);
+        var layout = thing.Add<UITextEx>(made => (made.Size, made.Words, made.Alignment) = (30, text, Anchor.Center)).CurrentLayout;
+        var lines = layout.Characters.GroupBy(character => character.Cursor.Y).ToList();
+        Assert.Equal(2, lines.Count);
+        Assert.All(lines, line => Assert.Equal(0, (line.First().Cursor.X + line.Last().Cursor.X + line.Last().Width) / 2, 1f));
+    }
 }
