@@ -5,12 +5,5 @@ internal sealed class ListHost : Component
 {
     private static ListHost? instance;
 
-    public static ListHost Instance => instance.Alive() ?? (instance = Make());
-
-    private static ListHost Make()
-    {
-        var thing = new SceneObject("Action lists");
-        Scenes.Keep(thing);
-        return thing.Add<ListHost>();
-    }
+    public static ListHost Instance => instance.Alive() ?? (instance = Scenes.Lasting.Make("Action lists").Add<ListHost>());
 }

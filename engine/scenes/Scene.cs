@@ -9,6 +9,14 @@ public sealed class Scene(string name)
     internal List<SceneObject> RootList { get; } = [];
     internal ComponentIndex Index { get; } = new();
 
+    /// <summary>Makes a new object, with nothing on it yet, among the roots.</summary>
+    public SceneObject Make(string name)
+    {
+        var thing = new SceneObject(name);
+        thing.SetScene(this);
+        return thing;
+    }
+
     public SceneObject? Find(string path)
     {
         var cut = path.IndexOf('/');

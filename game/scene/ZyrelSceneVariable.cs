@@ -24,12 +24,7 @@ public sealed class ZyrelSceneVariable : Component
     public static void SetSceneVarBool(string name, bool value) =>
         (Scenes.Find<ZyrelSceneVariable>() ?? CreateInstanceObject()).SetVar(name, value);
 
-    public static ZyrelSceneVariable CreateInstanceObject()
-    {
-        var thing = new SceneObject(nameof(ZyrelSceneVariable));
-        thing.SetScene(Scenes.Active);
-        return thing.Add<ZyrelSceneVariable>();
-    }
+    public static ZyrelSceneVariable CreateInstanceObject() => Scenes.Active.Make(nameof(ZyrelSceneVariable)).Add<ZyrelSceneVariable>();
 }
 
 public sealed class ZyrelSceneVar

@@ -25,12 +25,7 @@ public sealed class TestGame : IDisposable
     /// <summary>What the devices say in the coming frames.</summary>
     public InputFrame Input { get; set; } = InputFrame.Empty;
 
-    public SceneObject Make(string name)
-    {
-        var thing = new SceneObject(name);
-        thing.SetScene(Scene);
-        return thing;
-    }
+    public SceneObject Make(string name) => Scene.Make(name);
 
     public void OpenScene(string name)
     {

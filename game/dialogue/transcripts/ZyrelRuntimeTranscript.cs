@@ -12,10 +12,6 @@ public static class ZyrelRuntimeTranscript
         (list.Alive() ?? (list = Make())).Run();
     }
 
-    private static ActionList Make()
-    {
-        var thing = new SceneObject(nameof(ZyrelRuntimeTranscript));
-        Scenes.Keep(thing);
-        return thing.Add<ActionList>(made => made.Actions.Add(templateAction));
-    }
+    private static ActionList Make() =>
+        Scenes.Lasting.Make(nameof(ZyrelRuntimeTranscript)).Add<ActionList>(static made => made.Actions.Add(templateAction));
 }

@@ -5,7 +5,7 @@ public static partial class ZyrelSoundManager
     private static SceneObject? music;
 
     /// <summary>Outlives the scenes, so that one piece can go on while the next scene opens.</summary>
-    private static SceneObject Music => FindLasting(ref music, "ZyrelMusicLoop");
+    private static SceneObject Music => music.Alive() ?? (music = Scenes.Lasting.Make("ZyrelMusicLoop"));
 
     /// <summary>Goes over to another piece; stops at once if nobody knows it. What is playing already just goes on.</summary>
     public static void SetBGM(string bgmEventName, float transitionTime)

@@ -16,7 +16,7 @@ public static partial class ZyrelSoundManager
     internal static ZyrelSoundConfig Settings { get => field ?? ZData.Config.soundConfig; set; }
 
     /// <summary>All these sources outlive the scenes.</summary>
-    private static SceneObject Parent => FindLasting(ref parent, InstantiatedAudioSourceParentName);
+    private static SceneObject Parent => parent.Alive() ?? (parent = Scenes.Lasting.Make(InstantiatedAudioSourceParentName));
 
     internal static AudioSource MakeSource(SceneObject parent, bool inWorld)
     {
@@ -40,13 +40,5 @@ public static partial class ZyrelSoundManager
         var source = shared[group] = MakeSource(Parent, inWorld: false);
         source.Group = Settings.GetMixerGroup(group);
         return source;
-    }
-
-    private static SceneObject FindLasting(ref SceneObject? known, string name)
-    {
-        if (known.Alive() is { } present) return present;
-        known = new(name);
-        Scenes.Keep(known);
-        return known;
     }
 }

@@ -17,12 +17,7 @@ public sealed class SceneObjectDictionary : Component
 
     public static SceneObjectDictionary? Instance => _cachedInstance.Alive() ?? (_cachedInstance = Scenes.Find<SceneObjectDictionary>());
 
-    public static SceneObjectDictionary CreateInstanceObject()
-    {
-        var thing = new SceneObject(nameof(SceneObjectDictionary));
-        thing.SetScene(Scenes.Active);
-        return thing.Add<SceneObjectDictionary>();
-    }
+    public static SceneObjectDictionary CreateInstanceObject() => Scenes.Active.Make(nameof(SceneObjectDictionary)).Add<SceneObjectDictionary>();
 
     public static bool IsPlayerKey(string? key) => key == SpecialKey_Player;
     public static bool IsNarratorKey(string? key) => key is SpecialKey_Narrator1 or SpecialKey_Narrator2;
