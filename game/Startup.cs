@@ -23,7 +23,10 @@ internal static class Startup
         Scenes.Keep(Assets.Get<Template>("ui/cursor").Make());
     }
 
-    /// <summary>The console says what can be selected, then the bridge leads the selection there, before anybody acts on buttons. What is clicked in the scene comes after all else has moved, and the drawn cursor last.</summary>
+    /// <summary>
+    /// The console says what can be selected, then the bridge leads the selection there, before anybody acts on buttons.
+    /// What is clicked in the scene comes after all else has moved, and the drawn cursor last.
+    /// </summary>
     private static void SetOrders()
     {
         UpdateOrder.Set<ZyrelDevConsoleUI>(-20);

@@ -13,7 +13,8 @@ public sealed class CurrencyUnit
     /// <summary>Reads "+2 druem" or "-1 pen" from a content file; null for anything else.</summary>
     public static CurrencyUnit? Parse(string text)
     {
-        if (text.Split(' ') is not [var amount, var currency] || !int.TryParse(amount, out var change) || !Enum.TryParse<CurrencyType>(currency, true, out var type)) return null;
+        if (text.Split(' ') is not [var amount, var currency]) return null;
+        if (!int.TryParse(amount, out var change) || !Enum.TryParse<CurrencyType>(currency, ignoreCase: true, out var type)) return null;
         return new() { unitType = change < 0 ? CurrencyUnitType.Decrease : CurrencyUnitType.Increase, currencyType = type, amount = Math.Abs(change) };
     }
 }

@@ -52,7 +52,8 @@ public sealed partial class StageStorylinesSaveData
     }
 
     /// <param name="onEnd">Called once the player has seen it, or at once when there is nothing to see.</param>
-    public void SetStageStoryEventActive(int storylineID, int stageLocalID, int eventID, int optionID, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase)
+    public void SetStageStoryEventActive(
+        int storylineID, int stageLocalID, int eventID, int optionID, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase)
     {
         var stage = GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true);
         var isNew = stage is not null && !stage.IsStoryEventActive(eventID, optionID);

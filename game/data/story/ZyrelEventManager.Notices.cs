@@ -75,7 +75,8 @@ public sealed partial class ZyrelEventManager
         else OnMemorieCollected(id, isNew, onEnd);
     }
 
-    public void NotifyStageStoryEventChanged(StageIDPair stage, int eventID, int optionID, bool isNew, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase)
+    public void NotifyStageStoryEventChanged(
+        StageIDPair stage, int eventID, int optionID, bool isNew, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase)
     {
         Log.Info($"StoryEvent#{eventID}_option#{optionID}");
         if (OnStageStoryEventChange is null) onEnd?.Invoke();

@@ -18,7 +18,8 @@ public static class FrameworkCustomSpeechToken
         foreach (var token in DialogueLineInstructionBuilder.MakeTokensFromLine(fullString))
             if (token.IsEmptyKey) filteredString += token.value;
             else if (token.key == "group" && int.TryParse(token.value, out var group)) property = property with { speechGroupId = group };
-            else if (token.key == "remain" && float.TryParse(token.value, CultureInfo.InvariantCulture, out var time)) property = property with { speechRemainTime = time };
+            else if (token.key == "remain" && float.TryParse(token.value, CultureInfo.InvariantCulture, out var time))
+                property = property with { speechRemainTime = time };
         return property;
     }
 }

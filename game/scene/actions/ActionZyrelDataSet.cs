@@ -95,7 +95,8 @@ public sealed class ActionZyrelDataSet : ListAction
 
     /// <summary>Only some things can be written into a stage that is not played.</summary>
     private StageIDPair FindStage() =>
-        !isCurrentStage && dataCategory is ZyrelDataSetActionCategory.StoryEvent or ZyrelDataSetActionCategory.StageClueSetDiscarded or ZyrelDataSetActionCategory.StageLoad
+        !isCurrentStage && dataCategory
+            is ZyrelDataSetActionCategory.StoryEvent or ZyrelDataSetActionCategory.StageClueSetDiscarded or ZyrelDataSetActionCategory.StageLoad
             ? new(idStoryline, idLocalStage)
             : ZData.Runtime.CurrentStage;
 

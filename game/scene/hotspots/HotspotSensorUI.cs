@@ -32,7 +32,7 @@ public sealed partial class HotspotSensorUI : Selectable
 
     public void Initialize()
     {
-        foreach (var indicator in (ReadOnlySpan<Rectangle>)[distantIndicator.Rect, nearIndicator.Rect, inventoryTargetIndicator.Rect, nameSlip]) indicator.Object.Active = false;
+        distantIndicator.Object.Active = nearIndicator.Object.Active = inventoryTargetIndicator.Object.Active = nameSlip.Object.Active = false;
         SetState(HotspotSensorState.Hidden);
         if (ZyrelUI.IsZoomed) Transform.LocalScale = new(ZoomedScale, ZoomedScale, 1);
         if (ring is not null) Start(ZyrelTweenHelper.AniRotation(ring, RingSpeed));
