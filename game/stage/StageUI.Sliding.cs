@@ -20,7 +20,7 @@ public sealed partial class StageUI
         {
             inventoryBar.CancelFocus(unhideStageUI: false);
             if (includeRewriteUI) FrameworkEventHandler.Instance?.InteractionSystem?.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.None, false);
-            Slide(invBoxTweener ??= new(inventoryBar.Object, this), show, animate, new(0, -200));
+            Slide(invBoxTweener ??= new(inventoryBar.Object, this), show, animate, new(0, -260));
         }
         var board = tutorialNoteContainer;
         if (!show) board.ToggleNoteBoard(false);

@@ -18,7 +18,7 @@ public sealed class ZyrelDevStageTab : ZyrelDevTabs<ZyrelDevStageTab.Tab>
     public void InitWithStage(StageIDPair stage)
     {
         idp = stage;
-        title.Words = $"Stage{stage}\n{stage.StageInfo?.stageName}";
+        title.Words = $"Stage{stage}\n{Labels.Localize(stage.StageInfo?.stageName ?? "")}";
         startButton.Interactable = ContentFolder.Has($"scenes/{stage.StageInfo?.stageSceneName}");
         InitTabs();
         info.Init(stage);

@@ -29,4 +29,28 @@ public class CursorTests
         Assert.Null(Seen(TestScreen.Keys(Key.Space)));
         Assert.Null(Seen(InputFrame.Empty));
     }
+
+    [Fact]
+    public void AControlCanSayWhatAClickOnItWouldDo()
+    {
+        using var screen = new TestScreen();
+        var button = screen.Button("journal", 0, 0);
+        var over = button.Object.Add<CursorOver>(made => made.Icon = Config.Get<CursorIcon>("use"));
+        var use = over.Icon!.Id;
+        int Shown()
+        {
+            screen.Hold(InputFrame.Empty);
+            return PlayerCursor.SelectedIcon;
+        }
+
+        Assert.Equal(PlayerCursor.NoIcon, Shown());
+        over.OnPointerEnter(Pointer.None);
+        Assert.Equal(use, Shown());
+        button.Interactable = false;
+        Assert.Equal(PlayerCursor.NoIcon, Shown());
+        button.Interactable = true;
+        Assert.Equal(use, Shown());
+        over.Object.Active = false;
+        Assert.Equal(PlayerCursor.NoIcon, Shown());
+    }
 }
