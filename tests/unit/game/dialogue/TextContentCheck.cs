@@ -50,6 +50,18 @@ public partial class TextContentCheck
         Assert.Empty(faults.Distinct());
     }
 
+    [Fact]
+    public void EveryTalkIsWrittenInEveryLanguage()
+    {
+        using var player = new TestPlayer();
+        Assert.Empty(
+            from file in Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.talk.txt")
+            from language in ZData.Config.localizationConfig.profiles
+            where language.enabled && language.localeKey != English
+            from head in HeadsOf(file).Except(HeadsOf(ContentFolder.PathOf($"text/{language.localeKey}/{Path.GetFileName(file)}")))
+            select $"{language.localeKey}: {head} is missing");
+    }
+
     [Theory]
     // It looks like the head of the next talk, and would be swallowed.
     [InlineData("^=== (?!ZYREL_TRANSCRIPT_(BUNDLE|RECORD)::|SCENE_TEXT::|(SCENE_TEXT_)?END).*")]
@@ -61,6 +73,9 @@ public partial class TextContentCheck
         from file in ContentFiles("*.talk.txt")
         from Match line in Regex.Matches(File.ReadAllText(file), pattern, RegexOptions.Multiline)
         select $"{Path.GetRelativePath(ContentFolder.Root, file)}: {line}");
+
+    private static IEnumerable<string> HeadsOf(string talks) =>
+        File.ReadLines(talks).Where(line => line.StartsWith("=== ", StringComparison.Ordinal) && line.Contains("::", StringComparison.Ordinal));
 
     private static string Joints(string words) => string.Concat(Joint.Matches(words).Select(match => match.Value).Order());
 
