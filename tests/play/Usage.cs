@@ -6,6 +6,9 @@ internal static class Usage
     /// <summary>Memory moves a little by itself: caches fill, code is compiled.</summary>
     private const long Tolerance = 1 << 20;
 
+    /// <summary>A picture or two may be shown for the first time meanwhile; a leak would grow with every visit.</summary>
+    private const int NewTextures = 5;
+
     private static (long Bytes, int Textures) before;
 
     /// <summary>Frames in a row that allocated nothing.</summary>
@@ -16,7 +19,7 @@ internal static class Usage
 
     public static string Kept => $"{GC.GetTotalMemory(forceFullCollection: true) / 1024} KB and {Texture.LiveCount} textures are kept, before it was {before.Bytes / 1024} KB and {before.Textures}";
 
-    public static bool HasGrown => Texture.LiveCount > before.Textures || GC.GetTotalMemory(forceFullCollection: true) > before.Bytes + Tolerance;
+    public static bool HasGrown => Texture.LiveCount > before.Textures + NewTextures || GC.GetTotalMemory(forceFullCollection: true) > before.Bytes + Tolerance;
 
     /// <summary>Notes what a frame allocated.</summary>
     public static void Count(long garbage)
