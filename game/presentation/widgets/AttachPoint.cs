@@ -39,15 +39,22 @@ public sealed class AttachPoint : Component
         return new Vector2(pixel.X, pixel.Y) / Canvas.ScaleFor(referenceResolution);
     }
 
-    /// <summary>Whether any corner of something on a canvas is on the screen.</summary>
-    public static bool IsRectVisibleFrom(Rectangle rect)
+    /// <summary>Canvas units for one pixel.</summary>
+    public static float GetCanvasScaleFactor(Vector2 referenceResolution) => 1 / Canvas.ScaleFor(referenceResolution);
+
+    /// <summary>How many of the four corners of something on a canvas are on the screen.</summary>
+    public static int CountRectCornersVisibleFrom(Rectangle rect)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetCorners(corners);
+        var visible = 0;
         foreach (var corner in corners)
-            if (new Area(Vector2.Zero, Screen.Size).Contains(new(corner.X, corner.Y))) return true;
-        return false;
+            if (new Area(Vector2.Zero, Screen.Size).Contains(new(corner.X, corner.Y))) visible++;
+        return visible;
     }
+
+    public static bool IsRectVisibleFrom(Rectangle rect) => CountRectCornersVisibleFrom(rect) > 0;
+    public static bool IsRectFullyVisibleFrom(Rectangle rect) => CountRectCornersVisibleFrom(rect) == 4;
 
     /// <summary>Where this point is seen on a canvas. On a figure it is where the bone has just moved to.</summary>
     public Vector2 GetPositionInScaledCanvas(Vector2 referenceResolution)
