@@ -42,10 +42,18 @@ internal sealed class Node(string name, JsonValueKind kind, int position, string
     public static Node Parse(ReadOnlySpan<byte> text)
     {
         var reader = new Utf8JsonReader(text, options);
-        reader.Read();
-        var root = Read(ref reader, "");
-        reader.Read();
-        return root;
+        try
+        {
+            reader.Read();
+            var root = Read(ref reader, "");
+            reader.Read();
+            return root;
+        }
+        catch (InvalidOperationException)
+        {
+            var line = text[..(int)reader.TokenStartIndex].Count((byte)'\n');
+            throw new JsonException("a letter is not written in UTF-8", null, line, null);
+        }
     }
 
     private static Node Read(ref Utf8JsonReader reader, string name)

@@ -16,8 +16,8 @@ public sealed partial class ZyrelDataManager
         {
             if (instance is not null) return instance;
             instance = new();
-            instance.InitData();
             instance.InitApplicationSettings();
+            instance.InitData();
             return instance;
         }
     }
@@ -55,6 +55,7 @@ public sealed partial class ZyrelDataManager
         ZyrelUI.LoadFromConfig();
     }
 
+    /// <summary>Before anything is read: in some languages even the signs of numbers are others.</summary>
     private void InitApplicationSettings()
     {
         Log.Info("ZyrelDataManager.InitApplicationSettings");

@@ -6,6 +6,9 @@ public static class ZyrelRuntimeTranscript
     private static readonly ActionZyrelTranscript templateAction = new();
     private static ActionList? list;
 
+    // A new scene has not got what the old talk still waits for.
+    static ZyrelRuntimeTranscript() => Scenes.Changing += static _ => list.Alive()?.Kill();
+
     public static void RunActionListWithTranscript(string transcript)
     {
         templateAction.transcript = transcript;

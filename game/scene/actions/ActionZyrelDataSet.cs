@@ -144,6 +144,8 @@ public sealed class ActionZyrelDataSet : ListAction
             case ZyrelDataSetActionCategory.StageEnd:
                 Progress.SetStageStatus(line, local, setStageStatus, alsoSetCurrentStageSessionData: true);
                 Progress.SetStageEnd(line, local, showPauseUI: !setBoolValue);
+                // Many leave the game from the end card.
+                ZyrelDataManager.Instance.SaveCurrentPlayerData();
                 return StageEndTime;
             case ZyrelDataSetActionCategory.StageLoad:
                 ZyrelDataManager.Instance.LoadZyrelStage(info, isRestart: isCurrentStage, ZyrelRuntimeData.CheckpointIDNull);
