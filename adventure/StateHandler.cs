@@ -5,6 +5,9 @@ public static class StateHandler
 {
     /// <summary>Whatever keeps the game out of the player's hands. Cutscenes nest: the last one to end gives it back.</summary>
     private static readonly HashSet<object> cutscenes = [];
+
+    /// <summary>Screens and other causes that hold everything still. Play goes on when none is left.</summary>
+    private static readonly HashSet<object> stops = [];
     private static bool showsOptions;
     private static bool isReturning;
 
@@ -18,20 +21,21 @@ public static class StateHandler
     public static bool InGameplay => State == GameState.Normal;
 
     /// <summary>Off, the main camera keeps its pose, so that somebody else can move it.</summary>
-    public static bool CameraIsOn { get; set; } = true;
+    public static bool CameraIsOn { get => field && stops.Count == 0; set; } = true;
 
     /// <summary>Off, nothing in the scene can be used.</summary>
-    public static bool InteractionIsOn { get; set; } = true;
+    public static bool InteractionIsOn { get => field && stops.Count == 0; set; } = true;
 
     /// <summary>Off, nobody walks.</summary>
-    public static bool MovementIsOn { get; set; } = true;
+    public static bool MovementIsOn { get => field && stops.Count == 0; set; } = true;
 
     /// <summary>Off, the player's wishes move nobody.</summary>
-    public static bool PlayerIsOn { get; set; } = true;
-    public static bool TriggersAreOn { get; set; } = true;
+    public static bool PlayerIsOn { get => field && stops.Count == 0; set; } = true;
+    public static bool TriggersAreOn { get => field && stops.Count == 0; set; } = true;
 
-    public static void SwitchSystems(bool on) =>
-        CameraIsOn = InteractionIsOn = MovementIsOn = PlayerIsOn = TriggersAreOn = on;
+    /// <summary>Holds camera, walking, using and triggers still until the same cause lets them go on.</summary>
+    public static void Stop(object cause) => stops.Add(cause);
+    public static void Resume(object cause) => stops.Remove(cause);
 
     /// <summary>Takes the game out of the player's hands until the same cause ends its cutscene.</summary>
     public static void BeginCutscene(object cause)
@@ -89,9 +93,12 @@ public static class StateHandler
     /// <summary>A new scene does not inherit what the old one never finished.</summary>
     private static void Forget()
     {
-        SwitchSystems(true);
-        cutscenes.RemoveWhere(static cause => cause is not Component { Object.Scene: var scene } || scene != Scenes.Lasting);
+        CameraIsOn = InteractionIsOn = MovementIsOn = PlayerIsOn = TriggersAreOn = true;
+        stops.RemoveWhere(EndsWithScene);
+        cutscenes.RemoveWhere(EndsWithScene);
         showsOptions = false;
         Refresh();
     }
+
+    private static bool EndsWithScene(object cause) => cause is not Component { Object.Scene: var scene } || scene != Scenes.Lasting;
 }

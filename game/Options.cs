@@ -6,13 +6,14 @@ namespace Zyrel;
 public sealed record Options
 {
     public const string Help = """
-        zyrel [--size 1280x720] [--scene NAME] [--data FOLDER] [--seed NUMBER] [--log LEVEL]
+        zyrel [--size 1280x720] [--scene NAME] [--data FOLDER] [--seed NUMBER] [--log LEVEL] [--console]
 
           --size    the window's width and height, as last time if not given
           --scene   the scene to begin with, such as stage-1-1
           --data    the folder with saves and settings
           --seed    makes everything that is left to chance come out the same
           --log     what is written here: error, warning if not given, or info
+          --console lets the key "/" open the developers' console
         """;
 
     public (int Width, int Height)? Size { get; init; }
@@ -22,6 +23,9 @@ public sealed record Options
 
     public LogLevel Log { get; init; } = LogLevel.Warning;
 
+    /// <summary>Lets developers look into the story's data and change them.</summary>
+    public bool HasConsole { get; init; }
+
     /// <summary>Draws where nobody sees it, for machines without a screen.</summary>
     public bool IsHidden { get; init; }
 
@@ -29,20 +33,23 @@ public sealed record Options
     public static Options Read(string[] words)
     {
         var options = new Options();
-        for (var i = 0; i < words.Length; i += 2)
+        var (rest, word) = (new Queue<string>(words), "");
+        while (rest.TryDequeue(out word))
         {
-            var value = i + 1 < words.Length ? words[i + 1] : throw new FormatException($"{words[i]} needs a value.");
-            options = words[i] switch
+            options = word switch
             {
-                "--size" => options with { Size = ReadSize(value) },
-                "--scene" => options with { Scene = value },
-                "--data" => options with { Data = Path.GetFullPath(value) },
-                "--seed" => options with { Seed = ReadNumber(value) },
-                "--log" => options with { Log = ReadLevel(value) },
-                _ => throw new FormatException($"There is no option {words[i]}."),
+                "--console" => options with { HasConsole = true },
+                "--size" => options with { Size = ReadSize(Value()) },
+                "--scene" => options with { Scene = Value() },
+                "--data" => options with { Data = Path.GetFullPath(Value()) },
+                "--seed" => options with { Seed = ReadNumber(Value()) },
+                "--log" => options with { Log = ReadLevel(Value()) },
+                _ => throw new FormatException($"There is no option {word}."),
             };
         }
         return options;
+
+        string Value() => rest.TryDequeue(out var value) ? value : throw new FormatException($"{word} needs a value.");
     }
 
     private static (int, int) ReadSize(string text) => text.Split('x') is [var width, var height]

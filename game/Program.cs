@@ -43,6 +43,7 @@ public static class Program
         Task.Run(PictureCache.Tidy);
 
         Startup.Run();
+        ZyrelGlobalVarAccess.Misc.enableRuntimeDevConsole |= options.HasConsole;
         GameWindow.Open(options);
         Background.AdoptThread();
         Sound.Open();

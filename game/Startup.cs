@@ -24,24 +24,27 @@ internal static class Startup
     }
 
     /// <summary>
-    /// The console says what can be selected, then the bridge leads the selection there, before anybody acts on buttons.
-    /// What is clicked in the scene comes after all else has moved, and the drawn cursor last.
+    /// The bridge leads the selection to where keys and pads want it, before anybody acts on buttons.
+    /// What is clicked in the scene comes after all else has moved. The menu opens only on a press that nobody wanted, and the cursor is drawn last.
     /// </summary>
     private static void SetOrders()
     {
-        UpdateOrder.Set<ZyrelDevConsoleUI>(-20);
         UpdateOrder.Set<FrameworkEventHandler>(-10);
         UpdateOrder.Set<DialogueUIZyrel>(10);
         UpdateOrder.Set<StageUI>(20);
         UpdateOrder.Set<ZyrelInventoryBar>(40);
         UpdateOrder.Set<PopupBox>(50);
+        UpdateOrder.Set<Layer>(UpdateOrder.Usual + 1);
         UpdateOrder.Set<ZyrelInteractionSystem>(1000);
+        UpdateOrder.Set<GameMenu>(1001);
         UpdateOrder.Set<CanvasCursor>(2000);
     }
 
     private static void OpenConsole()
     {
-        if (Input.Current.Pressed[Key.Slash] && !UIEvents.IsTyping) ZData.ToggleDevConsole();
+        // With Shift the key writes a question mark on many keyboards, and who asks that wants no console.
+        var input = Input.Current;
+        if (input.Pressed[Key.Slash] && !input.Held[Key.LeftShift] && !input.Held[Key.RightShift] && !UIEvents.IsTyping) ZData.ToggleDevConsole();
     }
 
     private static void UseFonts() => Fonts.Language = ZData.Common.localeKey;

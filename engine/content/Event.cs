@@ -19,6 +19,8 @@ public abstract class EventOf<TListener> : IEvent where TListener : Delegate
     private Call[] calls = [];
     private TListener[] listeners = [];
 
+    public bool HasListeners => calls.Length + listeners.Length > 0;
+
     public void Add(TListener listener) => listeners = [.. listeners, listener];
 
     public void Remove(TListener listener)

@@ -6,23 +6,19 @@ public sealed class GameMenu : Component
     /// <summary>The way in for mouse and finger.</summary>
     public Button Pause;
 
-    /// <summary>Leads keys and pads through the entries.</summary>
-    public ZyrelUINaviGroup Entries;
-
     /// <summary>How things stand: the name of the language, on or off.</summary>
     public Text LanguageState;
     public Text SoundState;
     public Text FullScreenState;
+    public Text FrameRateState;
 
-    [Runtime]
-    public bool IsOpen { get; private set; }
+    /// <summary>On while the menu is open.</summary>
+    private Layer layer;
 
-    /// <summary>Not while somebody talks or another screen is open: what they have stopped must not go on because of the menu.</summary>
-    private static bool MayOpen => StateHandler.InGameplay && StateHandler.InteractionIsOn;
+    public bool IsOpen => layer.Enabled;
 
-    /// <summary>Where Escape is the way back, it is not also the way to the menu.</summary>
-    private static bool IsTakenForBack => ZyrelInput.cancel
-        && (Inventory.Selected is not null || ZyrelUINaviHandler.Instance.ActiveGroup?.inputTips.Contains("Cancel:", StringComparison.Ordinal) == true);
+    /// <summary>Not while somebody talks, nor over what is more urgent.</summary>
+    private bool MayOpen => StateHandler.InGameplay && ZyrelUINaviHandler.Instance.ActiveGroupPriority < layer.Navi.priority;
 
     [Callable]
     public void Open()
@@ -63,26 +59,37 @@ public sealed class GameMenu : Component
     }
 
     [Callable]
+    public void ToggleFrameRate()
+    {
+        var common = ZData.Common;
+        common.SetFramerate(common.targetFramerate == ZyrelCommonSave.HighFramerate ? ZyrelCommonSave.LowFramerate : ZyrelCommonSave.HighFramerate);
+        common.SaveSettings();
+        ShowStates();
+    }
+
+    [Callable]
     public void Leave() => GameLoop.End();
+
+    protected override void OnCreate() => layer = Get<Layer>()!;
 
     protected override void OnUpdate()
     {
         Pause.Interactable = IsOpen || MayOpen;
-        if (!IsOpen)
-        {
-            if (ZyrelInput.menu && !IsTakenForBack) Open();
-        }
-        // Enter opens menus; on a list of entries everybody expects it to take one.
-        else if (ZyrelInput.enter && ZyrelInput.IsKeyboard) (Entries.LocalSelected as Button)?.Click();
-        else if (ZyrelInput.cancel || ZyrelInput.menu) Close();
+        if (!IsOpen) return;
+        if (layer.Takes(IsEnterPressed)) layer.Navi.ClickSelected();
+        else if (layer.Takes(ZyrelInput.menu)) Close();
+    }
+
+    /// <summary>Escape means many things; the menu opens when nobody has taken the press for something else.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!IsOpen && ZyrelInput.menu && ZyrelInput.Take(this)) Open();
     }
 
     private void Show(bool isOpen)
     {
-        IsOpen = isOpen;
-        StateHandler.SwitchSystems(!isOpen);
-        Entries.SetActive(isOpen);
-        if (!isOpen) Entries.Cancel();
+        layer.Enabled = isOpen;
+        if (!isOpen) layer.Navi.Cancel();
         Get<Animator>()!.SetBool("open", isOpen);
         ShowStates();
     }
@@ -92,7 +99,11 @@ public sealed class GameMenu : Component
         LanguageState.Words = L10N.currentProfile?.localeName ?? "";
         SoundState.Words = OnOrOff(!ZData.Common.mute);
         FullScreenState.Words = OnOrOff(Window.IsFullScreen);
+        FrameRateState.Words = $"{ZData.Common.targetFramerate}";
     }
+
+    /// <summary>Enter opens menus; on a list of entries everybody expects it to take one.</summary>
+    public static bool IsEnterPressed => ZyrelInput.enter && ZyrelInput.IsKeyboard;
 
     private static string OnOrOff(bool isOn) => isOn ? "$<UI-Menu-On>" : "$<UI-Menu-Off>";
 }

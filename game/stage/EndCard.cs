@@ -24,4 +24,9 @@ public sealed class EndCard : Component
         desk.OnClick.Add(() => ZyrelDataManager.Instance.LoadMainScene(forceReload: false));
         ZyrelSoundManager.TriggerSound(isFailed ? "stage_failed" : "stage_success");
     }
+
+    protected override void OnUpdate()
+    {
+        if (GameMenu.IsEnterPressed && Get<ZyrelUINaviGroup>() is { IsActiveGroup: true } choice) choice.ClickSelected();
+    }
 }

@@ -48,7 +48,7 @@ internal sealed partial class Actor
 
     private static Options ReadOptions(Step start)
     {
-        var options = new Options { IsHidden = start.Option("window") is null, Data = start.Option("data") };
+        var options = new Options { IsHidden = start.Option("window") is null, HasConsole = true, Data = start.Option("data") };
         if (start.Option("size")?.Split('x') is [var width, var height]) options = options with { Size = (Number(width), Number(height)) };
         if (start.Option("scene") is { } scene) options = options with { Scene = scene };
         return options with { Seed = Number(start.Option("seed") ?? "7") };

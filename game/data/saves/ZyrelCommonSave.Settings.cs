@@ -33,6 +33,8 @@ public sealed partial class ZyrelCommonSave
     public void SetDisplay(ZyrelResolution resolution, bool fullscreen, bool vsync, int targetFramerate) =>
         (this.resolution, this.fullscreen, this.vsync, this.targetFramerate) = (resolution, fullscreen, vsync, targetFramerate);
 
+    public void SetFramerate(int framerate) => GameLoop.FrameRate = targetFramerate = framerate;
+
     /// <summary>Picks the screen's own size that is about as wide as our pictures, once.</summary>
     public void InitDefaultResolution()
     {

@@ -8,8 +8,7 @@ public sealed class DialogueOptionContainer : Component
     private readonly List<DialogueOptionBubble> bubblePool = [];
     private readonly List<DialogueOptionBubble> activeBubbles = [];
     private Conversation? refConversation;
-    private ZyrelUINaviGroup navi;
-    private string lastInputTips = "";
+    private Layer layer;
 
     /// <summary>The answer that going back means.</summary>
     private int cancelOptionNum = None;
@@ -25,19 +24,19 @@ public sealed class DialogueOptionContainer : Component
         UIEvents.Selected = null;
         ShowOptions();
         if (conversation is null) return;
+        layer.Enabled = true;
+        layer.Navi.SetCandidates(activeBubbles.Select(static bubble => bubble.button));
+        layer.Navi.Select(null);
         RefreshTips();
-        navi.SetActive(true);
-        navi.SetCandidates(activeBubbles.Select(static bubble => bubble.button));
-        navi.Select(null);
         ZyrelSoundManager.TriggerSound("paper_unroll");
     }
 
     public void EndConversation()
     {
         SetReferenceConversation(null);
-        navi.SetActive(false);
-        navi.SetCandidates(null);
-        navi.Cancel();
+        layer.Enabled = false;
+        layer.Navi.SetCandidates(null);
+        layer.Navi.Cancel();
     }
 
     /// <summary>Chooses an answer by its place among those that are shown.</summary>
@@ -53,14 +52,8 @@ public sealed class DialogueOptionContainer : Component
 
     protected override void OnCreate()
     {
-        navi = Object.Add<ZyrelUINaviGroup>(group =>
-        {
-            group.key = "DialogOptions";
-            group.ignoreBlock = true;
-            group.naviDimension = ZyrelUINaviGroup.NaviDimension.Y;
-            group.naviRule = ZyrelUINaviGroup.NaviRule.ListIndex;
-            group.InvertNaviListIndexY = true;
-        });
+        layer = Get<Layer>()!;
+        layer.onBack.Add(() => SelectOption(cancelOptionNum));
         if (ZyrelUI.IsZoomed) Transform.LocalScale = new(0.9f, 0.9f, 1);
         L10N.OnLocaleChanged += ShowOptions;
     }
@@ -69,17 +62,15 @@ public sealed class DialogueOptionContainer : Component
 
     protected override void OnUpdate()
     {
-        if (!IsInConversation || !navi.IsActiveGroup) return;
+        if (!IsInConversation || !layer.Leads) return;
         RefreshTips();
+        ZyrelUI.AutoSetControllerModeOnNavi();
         for (var slot = 0; slot < activeBubbles.Count; slot++)
             if (Input.Current.Pressed[(Key)((int)Key.D1 + slot)])
             {
                 SelectOption(slot);
                 return;
             }
-        if (cancelOptionNum == None) return;
-        ZyrelUI.AutoSetControllerModeOnNavi();
-        if (ZyrelInput.cancel) SelectOption(cancelOptionNum);
     }
 
     private void ShowOptions()
@@ -115,16 +106,8 @@ public sealed class DialogueOptionContainer : Component
 
     private void RefreshTips()
     {
-        var (isAnySelected, canCancel) = (!navi.IsNothingSelected, cancelOptionNum != None);
-        var tips = activeBubbles.Count == 0 ? "" : (isAnySelected, canCancel) switch
-        {
-            (true, true) => "Confirm:$<Btip-Confirm>/Cancel:$<Btip-Back>/Move:$<Btip-Select>",
-            (true, false) => "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>",
-            (false, true) => "Cancel:$<Btip-Back>/Move:$<Btip-Select>",
-            (false, false) => "Move:$<Btip-Select>",
-        };
-        if (tips == lastInputTips) return;
-        lastInputTips = tips;
-        navi.SetInputTips(tips);
+        layer.IsBackLocked = cancelOptionNum == None;
+        var tips = activeBubbles.Count == 0 ? "" : layer.Navi.IsNothingSelected ? "Move:$<Btip-Select>" : "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>";
+        if (tips != layer.Navi.inputTips) layer.Navi.SetInputTips(tips);
     }
 }

@@ -9,8 +9,6 @@ public sealed partial class ZyrelDevConsoleUI : ZyrelDevTabs<ZyrelDevConsoleUI.T
     public ZyrelDevSceneTab sceneTab;
     public ZyrelDevGlobalTab globalTab;
 
-    private ZyrelUINaviGroup navi;
-
     public enum Tab { Stage, Scene, Global }
 
     /// <summary>Shows the stage that is played, or the first one.</summary>
@@ -26,12 +24,13 @@ public sealed partial class ZyrelDevConsoleUI : ZyrelDevTabs<ZyrelDevConsoleUI.T
         stageTab.InitWithStage(stage);
     }
 
+    [Callable]
+    public void Close() => ZData.ToggleDevConsole();
+
     public void RefreshStages() => stageSelector.RefreshStages();
 
     protected override void OnCreate()
     {
-        navi = Object.Add<ZyrelUINaviGroup>(static group =>
-            (group.key, group.priority, group.activateOnEnable) = ("Console", ZyrelUINaviGroup.Priority_Prompt - 1, true));
         tabContents[Tab.Stage] = stageTab.Object;
         tabContents[Tab.Scene] = sceneTab.Object;
         tabContents[Tab.Global] = globalTab.Object;
@@ -56,12 +55,6 @@ public sealed partial class ZyrelDevConsoleUI : ZyrelDevTabs<ZyrelDevConsoleUI.T
     }
 
     protected override void OnDisable() => Scenes.Started -= ReadAnew;
-
-    /// <summary>Rows come and go, so what can be selected is looked up before each step.</summary>
-    protected override void OnUpdate()
-    {
-        if (ZyrelUI.GetTriggerDirectionInput() != Vector2.Zero) navi.SetCandidates(Object.GetAllBelow<Selectable>());
-    }
 
     /// <summary>With the scene the whole game may be another one. Every page reads its data when it is switched on.</summary>
     private void ReadAnew(Scene scene)

@@ -26,6 +26,18 @@ public static partial class ZyrelInput
     public static bool switchStageInfoTab => GetKeyDown(InputButton.StageInfoTab, ControllerButton.ActionUp);
     public static bool enter => GetKeyDown(InputButton.Enter, ControllerButton.Option);
 
+    /// <summary>Who has the buttons of this frame.</summary>
+    private static object? taker;
+
+    /// <summary>One press, one effect: the buttons of a frame are for whoever acts on them first, who may ask again.</summary>
+    public static bool Take(object who)
+    {
+        if (!IsConsumed) taker ??= who;
+        return taker == who;
+    }
+
+    internal static void LetGo() => (taker, IsConsumed) = (null, false);
+
     /// <summary>Whether somebody has acted on the buttons of this frame, so that others should not.</summary>
     public static bool IsConsumed { get; private set; }
 

@@ -10,6 +10,7 @@ public sealed partial class ZyrelUINaviGroup
         if (isNaviUpdateLocked) return;
         AppliedNaviVector = Vector2.Zero;
         if (direction == Vector2.Zero) return;
+        Gather();
         if (LocalSelected is { } current && FindSelectable(current, direction.X, direction.Y) is { } found)
         {
             AppliedNaviVector = direction;
@@ -36,6 +37,14 @@ public sealed partial class ZyrelUINaviGroup
         foreach (var candidate in selectables)
             if (candidate.IsInteractable && (first is null || ComesBefore(candidate, first))) first = candidate;
         return first;
+    }
+
+    /// <summary>Controls come and go, so they are looked up before each step.</summary>
+    internal void Gather()
+    {
+        if (!offersAll) return;
+        selectables.Clear();
+        selectables.AddRange(Object.GetAllBelow<Selectable>());
     }
 
     private bool ComesBefore(Selectable one, Selectable other)

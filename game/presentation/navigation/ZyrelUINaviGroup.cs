@@ -26,6 +26,9 @@ public sealed partial class ZyrelUINaviGroup : Component
     /// <summary>Keys and pads always find something selected here, so that the confirm button never does nothing.</summary>
     public bool alwaysSelects;
 
+    /// <summary>Offers every control on it, whichever there are at the moment. A list of candidates ends that.</summary>
+    public bool offersAll;
+
     /// <summary>Works also while navigation is blocked.</summary>
     public bool ignoreBlock;
     public FirstFrom firstFrom;
@@ -35,7 +38,7 @@ public sealed partial class ZyrelUINaviGroup : Component
     /// <summary>Makes down the way forward in a list.</summary>
     public bool InvertNaviListIndexY;
 
-    /// <summary>The buttons that are explained while this group leads.</summary>
+    /// <summary>The buttons that are explained while this group leads. The way back explains itself.</summary>
     public string inputTips = "";
     public List<Selectable> selectables = [];
 
@@ -68,6 +71,7 @@ public sealed partial class ZyrelUINaviGroup : Component
 
     public void SetCandidates(IEnumerable<Selectable>? candidates, bool keepDesignatedFirstSelectable = false)
     {
+        offersAll = false;
         selectables.Clear();
         if (!keepDesignatedFirstSelectable) designatedFirstSelectable = null;
         if (candidates is not null) selectables.AddRange(candidates);
@@ -96,6 +100,9 @@ public sealed partial class ZyrelUINaviGroup : Component
     public void SelectRecorded() => Select(localCurrentSelectable);
     public void Cancel() => Select(null);
 
+    /// <summary>Uses what is lit.</summary>
+    public void ClickSelected() => (LocalSelected as Button)?.Click();
+
     public void ClearLocalSelectedWithoutAffectingEventSystem()
     {
         if (LocalSelected is HoverableUI left) left.ForceSetNormalState();
@@ -104,15 +111,6 @@ public sealed partial class ZyrelUINaviGroup : Component
 
     public void SetOnSelectedDelegate(Action? callback) => onSelected = callback;
     public void NotifyOnSelected() => onSelected?.Invoke();
-
-    public void SetInputTips(string code)
-    {
-        inputTips = code;
-        if (Handler.IsBlocked) ZyrelUI.SetIconTips("");
-        else if (IsActiveGroup) ZyrelUI.SetIconTips(code);
-    }
-
-    public void RefreshInputTips() => SetInputTips(inputTips);
 
     /// <summary>Keeps the selection where it is.</summary>
     public void SetLockNaviUpdate(bool isLocked)

@@ -29,7 +29,9 @@ public sealed class ZyrelUINaviHandler
         if (FindLeader() is { } leader && leader != activeGroup) Activate(leader);
         if (ActiveGroup is not { IsActiveGroup: true } group) return;
         if (hasTriggeredMove) group.UpdateNavi(direction);
-        if (group is { alwaysSelects: true, IsNothingSelected: true } && ZyrelUI.IsController && group.GetFirstAvailableSelectable() is { } first) group.Select(first);
+        if (!group.IsNothingSelected) return;
+        group.Gather();
+        if (group.alwaysSelects && ZyrelUI.IsController && group.GetFirstAvailableSelectable() is { } first) group.Select(first);
     }
 
     /// <summary>The direction in the frame in which it was pressed, for screens that move something themselves.</summary>
@@ -50,7 +52,7 @@ public sealed class ZyrelUINaviHandler
     {
         Log.Info($"UINavi SetBlock: {isBlocked}");
         IsBlocked = isBlocked;
-        ZyrelUI.SetIconTips(isBlocked ? "" : ActiveGroup?.inputTips ?? "");
+        ZyrelUI.SetIconTips(isBlocked ? "" : ActiveGroup?.ShownTips ?? "");
         if (!isBlocked) return;
         if (ActiveGroup is { } group) group.Select(null);
         else UIEvents.Selected = null;
@@ -93,6 +95,6 @@ public sealed class ZyrelUINaviHandler
         activeGroup = group;
         if (last?.priority != group.priority) NotifyPriorityChange();
         RefreshSelection();
-        if (!IsBlocked) ZyrelUI.SetIconTips(group.inputTips);
+        if (!IsBlocked) ZyrelUI.SetIconTips(group.ShownTips);
     }
 }

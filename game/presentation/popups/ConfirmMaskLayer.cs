@@ -9,7 +9,7 @@ public class ConfirmMaskLayer : Component
     private Action? confirmDelegate;
     private Action? cancelDelegate;
     private bool isOptionalCancelButtonDisabled;
-    private ZyrelUINaviGroup navi;
+    private Layer layer;
 
     public void SetConfirmDelegate(Action? callback) => confirmDelegate = callback;
     public void SetCancelDelegate(Action? callback) => cancelDelegate = callback;
@@ -43,14 +43,22 @@ public class ConfirmMaskLayer : Component
         cancelDelegate?.Invoke();
     }
 
-    protected override void OnCreate() => navi = Object.Add<ZyrelUINaviGroup>(static group =>
-        (group.key, group.priority, group.activateOnEnable) = ("ConfirmMask", ZyrelUINaviGroup.Priority_Prompt, true));
+    protected override void OnCreate()
+    {
+        layer = Object.GetOrAdd<Layer>();
+        layer.Navi.SetCandidates(null);
+        layer.onBack.Add(() =>
+        {
+            ZyrelInput.MarkConsumed();
+            Cancel();
+        });
+    }
 
     protected override void OnUpdate()
     {
-        if (!navi.IsActiveGroup || ZyrelInput.IsConsumed || !ZyrelInput.confirm && !ZyrelInput.cancel) return;
+        layer.IsBackLocked = isOptionalCancelButtonDisabled;
+        if (!layer.Takes(ZyrelInput.confirm)) return;
         ZyrelInput.MarkConsumed();
-        if (ZyrelInput.confirm) Confirm();
-        else Cancel();
+        Confirm();
     }
 }

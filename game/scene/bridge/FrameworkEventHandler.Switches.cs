@@ -8,8 +8,9 @@ public sealed partial class FrameworkEventHandler
     /// <summary>Stops or resumes play: camera, walking, using and triggers.</summary>
     public static void SetFrameworkSystem(bool enabled)
     {
-        SetFrameworkInventoryMenuLocked(!enabled, affectStageUI: false);
-        StateHandler.SwitchSystems(enabled);
+        if (enabled) StateHandler.Resume(typeof(FrameworkEventHandler));
+        else StateHandler.Stop(typeof(FrameworkEventHandler));
+        SetFrameworkInventoryMenuLocked(IsFrameworkSystemPaused, affectStageUI: false);
     }
 
     /// <summary>Locks what the player carries, and slides the HUD out of the way if wanted.</summary>

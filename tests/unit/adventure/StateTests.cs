@@ -37,7 +37,10 @@ public class StateTests
         game.Run();
         Assert.Equal(["out Normal", "in Cutscene"], changes);
 
-        StateHandler.SwitchSystems(false);
+        StateHandler.Stop(list);
+        StateHandler.Stop(tip);
+        StateHandler.Resume(tip);
+        Assert.False(StateHandler.MovementIsOn);
         game.OpenScene("next");
         game.Run();
         Assert.True(StateHandler.InGameplay && StateHandler.MovementIsOn);

@@ -1,0 +1,39 @@
+namespace Zyrel;
+
+public sealed partial class ZyrelUINaviGroup
+{
+    private const string Back = "Cancel:$<Btip-Back>";
+
+    /// <summary>Whether one can go back from here; its button is then explained with the others.</summary>
+    [Runtime]
+    public bool CanGoBack
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            RefreshInputTips();
+        }
+    }
+
+    /// <summary>All that is explained now, the way back before the moving about.</summary>
+    internal string ShownTips
+    {
+        get
+        {
+            if (!CanGoBack || inputTips.Contains("Cancel:", StringComparison.Ordinal)) return inputTips;
+            var place = inputTips.IndexOf("Move:", StringComparison.Ordinal);
+            return place >= 0 ? inputTips.Insert(place, Back + "/") : inputTips == "" ? Back : $"{inputTips}/{Back}";
+        }
+    }
+
+    public void SetInputTips(string code)
+    {
+        inputTips = code;
+        if (Handler.IsBlocked) ZyrelUI.SetIconTips("");
+        else if (IsActiveGroup) ZyrelUI.SetIconTips(ShownTips);
+    }
+
+    public void RefreshInputTips() => SetInputTips(inputTips);
+}
