@@ -5,7 +5,7 @@ public sealed partial class Hotspot : Component
 {
     /// <summary>For rays in search of hotspots: only walls and the like hide them. What is switched off, volumes and the player's own body do not.</summary>
     public static readonly Func<Collider, bool> CanBeHit = static collider =>
-        collider.Get<Hotspot>() is { } hotspot ? hotspot.IsOn : !collider.IsTrigger && collider.Object != Player.Current?.Object;
+        collider.Object != Player.Current?.Object && (collider.Get<Hotspot>() is { } hotspot ? hotspot.IsOn : !collider.IsTrigger);
 
     private const float ArmLength = 0.85f;
 
@@ -43,7 +43,7 @@ public sealed partial class Hotspot : Component
     public int FirstUseIcon => FirstUse?.Icon?.Id ?? PlayerCursor.NoIcon;
 
     /// <summary>The place on the floor that counts as its own: for things on a wall, before them.</summary>
-    public Vector3 Place => WalkTo.Alive()?.Transform.Position ?? Floor.Clamp(Transform.Position with { Y = 0 });
+    public Vector3 Place => WalkTo.Alive()?.Transform.Position ?? Floor.Under(Transform.Position);
 
     /// <summary>Where somebody stops on the way there: beside it, so that both can be seen.</summary>
     public Vector3 PlaceFor(Character user)

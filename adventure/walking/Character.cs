@@ -27,6 +27,9 @@ public sealed partial class Character : Component
     /// <summary>How much room the feet need on every side.</summary>
     public float Radius = 0.25f;
 
+    /// <summary>Stays up where there is no floor. Nobody falls yet; whoever lifts people about sets it all the same.</summary>
+    public bool IgnoresGravity;
+
     /// <summary>The player plays this one when the scene begins.</summary>
     public bool IsPlayer;
 
@@ -75,6 +78,8 @@ public sealed partial class Character : Component
         if (IsPlayer) Player.Current = this;
     }
 
+    protected override void OnStart() => MakeBody();
+
     protected override void OnDisable() => EndPath();
 
     protected override void OnUpdate()
@@ -89,6 +94,14 @@ public sealed partial class Character : Component
         if (IsMovingAlongPath) FollowRoute();
         else if (steering != Vector3.Zero || velocity != Vector3.Zero) WalkFreely();
         ShowMoving(velocity.Length());
+    }
+
+    /// <summary>Whoever walks is noticed by volumes. A body made for that is itself a volume, which hides nothing from the pointer.</summary>
+    private void MakeBody()
+    {
+        var body = Get<Collider>() ?? Object.Add<CapsuleCollider>(static post =>
+            (post.Center, post.Height, post.Radius, post.IsTrigger) = (new(0, 0.95f, 0), 1.8f, 0.2f, true));
+        body.IsMover = true;
     }
 
     private void WalkFreely()

@@ -16,7 +16,8 @@ public sealed class Sheet : PaintedGraphic
     protected override void OnCreate()
     {
         if (Sprite?.Finish() != true || (Parallax ?? Sprite.Parallax) is not { } parallax) return;
-        Transform.Position = HomeView.ToWorld(Spot ?? Sprite.Spot, parallax);
+        var place = HomeView.ToWorld(Spot ?? Sprite.Spot, parallax);
+        Transform.Position = Object.GetAbove<Room>()?.Transform.ToWorld(place) ?? place;
         Transform.LocalScale = new(1 / parallax);
     }
 

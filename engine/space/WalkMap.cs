@@ -6,19 +6,40 @@ namespace Zyrel.Engine;
 /// <remarks>Made anew only when somebody asks after a floor or an obstacle has changed.</remarks>
 public sealed class WalkMap
 {
+    /// <summary>Farther than anything on the same floor.</summary>
+    private const float FarAway = 1e8f;
+
     private static readonly List<WalkableArea> areas = [];
     private static readonly Dictionary<float, WalkMap> known = [];
 
-    private readonly List<Island> islands = [];
+    private static List<Storey>? storeys;
+
+    private readonly List<(Storey Storey, Island Island)> islands = [];
 
     private WalkMap(float radius)
     {
-        var floor = Outlines.Grow(Outlines.Join([.. areas.Where(area => area.IsActive).SelectMany(Draw)]), -radius);
-        var blocked = new PathsD();
-        foreach (var collider in Space.All)
-            if (collider is { BlocksWay: true, IsActive: true })
-                foreach (var solid in collider.Solids) blocked.AddRange(Outlines.Footprint(solid, radius));
-        foreach (var outlines in Outlines.Pieces(floor, blocked)) islands.Add(new(outlines));
+        foreach (var storey in Storeys)
+        {
+            var floor = Outlines.Grow(storey.Outlines, -radius);
+            var blocked = new PathsD();
+            foreach (var collider in Space.All)
+                if (collider is { BlocksWay: true, IsActive: true })
+                    foreach (var solid in collider.Solids)
+                        if (storey.IsBlockedBy(solid)) blocked.AddRange(Outlines.Footprint(solid, radius));
+            foreach (var outlines in Outlines.Pieces(floor, blocked)) islands.Add((storey, new(outlines)));
+        }
+    }
+
+    /// <summary>The floors of all open scenes, highest first.</summary>
+    public static IReadOnlyList<Storey> Storeys => storeys ??= Storey.Sort(areas);
+
+    /// <summary>The floor that somebody or something at a place stands on or hangs over; null where none was drawn.</summary>
+    public static Storey? StoreyUnder(Vector3 place)
+    {
+        var all = Storeys;
+        for (var i = 0; i < all.Count; i++)
+            if (all[i].IsUnder(place)) return all[i];
+        return all.Count > 0 ? all[^1] : null;
     }
 
     /// <summary>The present map for a body; null where no floor was drawn and everybody walks as they like.</summary>
@@ -30,14 +51,14 @@ public sealed class WalkMap
     }
 
     /// <summary>The nearest place to stand.</summary>
-    public Vector3 Nearest(Vector3 point) => Put(point, IslandAt(Flat(point)).Nearest(Flat(point)));
+    public Vector3 Nearest(Vector3 point) => Put(point, IslandAt(point).Nearest(Flat(point)));
 
     /// <summary>Where a step ends that slides along whatever is in its way.</summary>
     public Vector3 Slide(Vector3 from, Vector3 step)
     {
         // A long step is cut up, or it would jump over a crate.
         const float longest = 0.1f;
-        var island = IslandAt(Flat(from));
+        var island = IslandAt(from);
         var parts = Math.Max(1, (int)MathF.Ceiling(step.Length() / longest));
         var place = Flat(from);
         for (var i = 0; i < parts; i++) place = island.Nearest(place + Flat(step) / parts);
@@ -47,40 +68,43 @@ public sealed class WalkMap
     /// <summary>Lists the corners of the shortest way, its end included. False when it only leads as near as one can get.</summary>
     public bool FindPath(Vector3 from, Vector3 to, List<Vector3> points)
     {
-        var island = IslandAt(Flat(from));
+        var island = IslandAt(from);
         var goal = island.Nearest(Flat(to));
         points.Clear();
         foreach (var corner in island.FindPath(island.Nearest(Flat(from)), goal)) points.Add(Put(from, corner));
-        return Vector2.Distance(goal, Flat(to)) < Island.Slack;
+        return Vector2.Distance(goal, Flat(to)) < Island.Slack && StoreyUnder(from) == StoreyUnder(to);
     }
 
     internal static void Add(WalkableArea area)
     {
         areas.Add(area);
-        MarkStale();
+        MarkFloorsStale();
     }
 
     internal static void Remove(WalkableArea area)
     {
         areas.Remove(area);
-        MarkStale();
+        MarkFloorsStale();
     }
 
     internal static void MarkStale() => known.Clear();
 
-    private static PathsD Draw(WalkableArea area)
+    internal static void MarkFloorsStale()
     {
-        PathD Place(List<Vector2> corners) => Outlines.Of(corners.Select(c => Flat(area.Transform.ToWorld(new(c.X, 0, c.Y)))));
-        return Outlines.Without([Place(area.Outline)], [.. area.Holes.Select(Place)]);
+        storeys = null;
+        MarkStale();
     }
 
-    private Island IslandAt(Vector2 point)
+    private Island IslandAt(Vector3 point)
     {
-        var (nearest, least) = (islands[0], float.MaxValue);
-        foreach (var island in islands)
+        var storey = StoreyUnder(point);
+        var (nearest, least) = (islands[0].Island, float.MaxValue);
+        foreach (var (own, island) in islands)
         {
             if (islands.Count == 1) break;
-            var distance = Vector2.DistanceSquared(island.Nearest(point), point);
+            var distance = Vector2.DistanceSquared(island.Nearest(Flat(point)), Flat(point));
+            // Where all of a floor is blocked, another one is better than none.
+            if (own != storey) distance += FarAway;
             if (distance < least) (nearest, least) = (island, distance);
         }
         return nearest;

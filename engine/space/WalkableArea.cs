@@ -8,17 +8,17 @@ public sealed class WalkableArea : Component
     public List<List<Vector2>> Holes = [];
 
     /// <summary>Takes over outlines that were changed while the game runs.</summary>
-    public void Redraw() => WalkMap.MarkStale();
+    public void Redraw() => WalkMap.MarkFloorsStale();
 
     protected override void OnEnable()
     {
-        Transform.Moved += WalkMap.MarkStale;
+        Transform.Moved += WalkMap.MarkFloorsStale;
         WalkMap.Add(this);
     }
 
     protected override void OnDisable()
     {
-        Transform.Moved -= WalkMap.MarkStale;
+        Transform.Moved -= WalkMap.MarkFloorsStale;
         WalkMap.Remove(this);
     }
 }

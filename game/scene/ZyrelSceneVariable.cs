@@ -19,10 +19,14 @@ public sealed class ZyrelSceneVariable : Component
         Log.Info($"ZyrelSceneVar: {name} = {value}");
     }
 
-    public static bool GetSceneVarBool(string name) => Scenes.Find<ZyrelSceneVariable>()?.GetVar(name)?.boolValue ?? false;
+    public static bool GetSceneVarBool(string name) => FindOwner(name)?.GetVar(name)?.boolValue ?? false;
 
     public static void SetSceneVarBool(string name, bool value) =>
-        (Scenes.Find<ZyrelSceneVariable>() ?? CreateInstanceObject()).SetVar(name, value);
+        (FindOwner(name) ?? Scenes.Find<ZyrelSceneVariable>() ?? CreateInstanceObject()).SetVar(name, value);
+
+    /// <summary>Scenes opened on top of another bring flags of their own.</summary>
+    private static ZyrelSceneVariable? FindOwner(string name) =>
+        Scenes.FindAll<ZyrelSceneVariable>().FirstOrDefault(flags => flags.GetVar(name) is not null);
 
     public static ZyrelSceneVariable CreateInstanceObject() => Scenes.Active.Make(nameof(ZyrelSceneVariable)).Add<ZyrelSceneVariable>();
 }

@@ -41,7 +41,7 @@ public sealed partial class ZyrelInteractionSystem
     }
 
     private bool CanBeUsedNow(Hotspot hotspot) =>
-        StateHandler.InGameplay && !FrameworkEventHandler.IsFrameworkSystemPaused && !hotspot.IsGone && hotspot.IsOn && IsLetThrough(hotspot)
+        StateHandler.InGameplay && !FrameworkEventHandler.IsFrameworkSystemPaused && !hotspot.IsGone && hotspot.IsOn && hotspot.Object != Player.Current?.Object && IsLetThrough(hotspot)
         && (hotspot.FirstUse is not null || SelectedItem is { } item && hotspot.FindUse(item) is not null);
 
     private void PurgeRemovedSensors()

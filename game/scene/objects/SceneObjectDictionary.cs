@@ -31,11 +31,14 @@ public sealed class SceneObjectDictionary : Component
         if (IsPlayerKey(key)) return Player.Current?.Object;
         if (useStatic)
         {
-            if (sceneObjectDict.Find(entry => entry.key == key) is not { } entry) return null;
+            if (FindEntry(key) is not { } entry) return null;
             if (entry.value.Alive() is null) Log.Warning($"SceneObjectDictionary NullValueForKey: {key}", this);
             return entry.value.Alive();
         }
         if (runtimeDict.TryGetValue(key, out var thing)) return thing.Alive();
+        // Scenes opened on top of this one bring names of their own.
+        foreach (var other in Scenes.FindAll<SceneObjectDictionary>())
+            if (other.runtimeDict.TryGetValue(key, out thing)) return thing.Alive();
         Log.Warning($"SceneObjectDictionary KeyNotFound: {key}", this);
         return null;
     }
@@ -46,6 +49,9 @@ public sealed class SceneObjectDictionary : Component
         runtimeDict[key] = value;
         Log.Info($"SceneObjectDictionary SetKV: {key} : {value?.Name ?? "NULL"}");
     }
+
+    private SceneObjectKV? FindEntry(string key) => sceneObjectDict.Find(entry => entry.key == key)
+        ?? Scenes.FindAll<SceneObjectDictionary>().SelectMany(static other => other.sceneObjectDict).FirstOrDefault(entry => entry.key == key);
 
     protected override void OnCreate()
     {

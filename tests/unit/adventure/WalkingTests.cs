@@ -188,4 +188,55 @@ public class WalkingTests
         plimm.Object.Destroy();
         Assert.Null(Player.Current);
     }
+
+    [Fact]
+    public void AClickInTheLoftMeansTheFloorOfTheLoft()
+    {
+        using var game = new TestGame();
+        var (korrin, _) = MakeRoom(game);
+        var loft = game.Make("loft");
+        loft.Transform.Position = new(0, 4, 0);
+        loft.Add<WalkableArea>(area => area.Outline = [new(-4, -0.8f), new(4, -0.8f), new(4, 1.6f), new(-4, 1.6f)]);
+        var kite = game.Make("kite");
+        kite.Transform.Position = new(1, 4, 0.5f);
+        Assert.Equal(new(1, 4, 0.5f), kite.Add<Hotspot>().Place);
+
+        var camera = game.Make("camera").Add<Camera>();
+        foreach (var height in (ReadOnlySpan<float>)[4, 0])
+        {
+            camera.Transform.Position = HomeView.Eye + new Vector3(0, height, 0);
+            foreach (var (seen, meant) in ((Vector3, Vector3)[])[(new(2, height, 0), new(2, height, 0)), (new(-1, height + 1, 1.6f), new(-1, height, 1.6f))])
+            {
+                var pixel = camera.View.ToScreen(seen);
+                Assert.True(Vector3.Distance(meant, Floor.At(new(pixel.X, pixel.Y))!.Value) < 0.01f);
+            }
+        }
+    }
+
+    [Fact]
+    public void VolumesNoticeWhoeverWalksAndThePointerDoesNot()
+    {
+        using var game = new TestGame();
+        var (korrin, _) = MakeRoom(game);
+        var door = game.Make("door");
+        door.Transform.Position = new(-1, 1, 1);
+        var entered = game.Make("entered").Add<ActionList>();
+        entered.Actions = [new ActionWait { Seconds = 100 }];
+        door.Add<BoxCollider>(box => box.IsTrigger = true);
+        door.Add<Trigger>(trigger => trigger.OnEnter = entered);
+        game.Run(3);
+        Assert.False(entered.IsRunning);
+        korrin.MoveToPoint(new(-1, 0, 1));
+        game.RunSeconds(2);
+        Assert.True(entered.IsRunning);
+        Assert.False(Hotspot.CanBeHit(korrin.Get<Collider>()!));
+
+        // Whoever becomes the player can no longer be talked to, and whoever was, can.
+        var plimm = game.Make("plimm").Add<Character>();
+        foreach (var person in (Character[])[korrin, plimm]) person.Object.Add<Hotspot>();
+        game.Run();
+        Player.Current = plimm;
+        Assert.False(Hotspot.CanBeHit(plimm.Get<Collider>()!));
+        Assert.True(Hotspot.CanBeHit(korrin.Get<Collider>()!));
+    }
 }

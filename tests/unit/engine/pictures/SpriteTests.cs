@@ -129,6 +129,20 @@ public sealed class SpriteTests : IDisposable
     });
 
     [Fact]
+    public void ARoomThatLiesElsewhereLooksAsPaintedFromThere() => DrawingThread.Run(1920, 1080, game =>
+    {
+        var (room, thing) = (game.Make("Loft"), game.Make("Thing"));
+        room.Transform.Position = new(-40, 3, 0);
+        room.Add<Room>();
+        thing.SetParent(room);
+        thing.Transform.Position = new(-41, 3, 1);
+        thing.Add<Sheet>(sheet => (sheet.Sprite, sheet.Parallax) = (Assets.Get<Sprite>("room#mark"), 0.5f));
+        game.MakeHomeCamera().Transform.Position = HomeView.Eye + room.Transform.Position;
+        game.Run(2);
+        Assert.Equal(new Area(1200, 120, 120, 60), new Picture().Drawn);
+    });
+
+    [Fact]
     public void WavesSlideUntilTheyLookTheSameAgain() => DrawingThread.Run(1920, 1080, game =>
     {
         game.MakeHomeCamera();

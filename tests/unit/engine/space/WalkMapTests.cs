@@ -63,6 +63,24 @@ public class WalkMapTests
     }
 
     [Fact]
+    public void WhatStandsUpstairsIsInNobodysWayBelow()
+    {
+        using var game = new TestGame();
+        DrawRoom(game);
+        DrawRoom(game);
+        game.Scene.Roots[^1].Transform.Position = new(0, 3, 0);
+        PutCrate(game, new(4, 3.5f, 0), new(1, 1, 9));
+        var (from, to) = (new Vector3(3, 0, 0), new Vector3(5, 0, 0));
+        Assert.True(Map.FindPath(from, to, path));
+        Assert.Single(path);
+
+        var up = new Vector3(0, 3, 0);
+        Assert.False(Map.FindPath(from + up, to + up, path));
+        Assert.All(path, corner => Assert.Equal(3, corner.Y));
+        Assert.False(Map.FindPath(from, from + up, path));
+    }
+
+    [Fact]
     public void StepsSlideAlongWallsAndNeverEnterAnything()
     {
         using var game = new TestGame();

@@ -6,7 +6,6 @@ public class AutoDialogueTests
     public void PeopleTalkAmongThemselvesWhileTheyAreOverheard()
     {
         using var stage = new TestStage();
-        stage.Korrin.Object.Add<CapsuleCollider>(body => (body.IsMover, body.Center) = (true, Vector3.UnitY));
         var porch = stage.Game.Make("porch");
         porch.Transform.Position = new(3, 0, 0);
         porch.Add<ActionList>(list => list.Actions = [new ActionZyrelTranscript { transcript = "<<auto\n>>korrin\nForty-one gulls.\n>>korrin\n[wait:9]Forty-two." }]);

@@ -45,4 +45,26 @@ public class SceneStateTests
         player.Game.Run();
         Assert.Equal(["restart"], Scenes.Open.Select(scene => scene.Name));
     }
+
+    [Fact]
+    public void NamesAndFlagsOfAnAddedSceneAreKnownWhileItIsOpen()
+    {
+        using var player = new TestPlayer();
+        var names = SceneObjectDictionary.CreateInstanceObject();
+        ZyrelSceneVariable.SetSceneVarBool("lamp", false);
+        ZyrelSubScenes.Load("loft", isAdditive: true);
+        player.Game.Run();
+        var loft = Scenes.Open.Single(scene => scene.Name == "loft");
+        var kite = loft.Make("kite");
+        loft.Make("Names").Add<SceneObjectDictionary>(own => own.sceneObjectDict = [new() { key = "kite", value = kite }]);
+        loft.Make("Flags").Add<ZyrelSceneVariable>(own => own.vars = [new() { variableName = "kite_flies", boolValue = true }]);
+
+        Assert.Same(kite, names.GetSceneObject("kite"));
+        Assert.Same(kite, names.GetSceneObject("kite", useStatic: true));
+        Assert.True(ZyrelSceneVariable.GetSceneVarBool("kite_flies"));
+        ZyrelSubScenes.Unload("loft");
+        player.Game.Run();
+        Assert.Null(names.GetSceneObject("kite"));
+        Assert.False(ZyrelSceneVariable.GetSceneVarBool("kite_flies"));
+    }
 }
