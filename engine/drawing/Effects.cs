@@ -8,9 +8,8 @@ internal static class Effects
 {
     private const float GrainStrength = 0.22f;
 
-    private static Texture? grain;
     private static uint nothing;
-    private static Target? first, second;
+    private static Target? first, second, paper;
 
     /// <summary>Changes the picture as a camera asks. What is off costs nothing.</summary>
     public static void Apply(Camera camera, Target picture)
@@ -19,21 +18,32 @@ internal static class Effects
         if (camera.Vignette > 0 || camera.Tint != Color.White) Grade(picture, camera.Tint, camera.Vignette);
     }
 
-    /// <summary>Draws the finished picture, on paper, into the present target.</summary>
-    public static void Finish(Target picture)
+    /// <summary>Draws the finished picture, on paper, into the present target of the same size.</summary>
+    public static void Finish(Target picture, Action useTarget)
     {
-        var shader = Start("finish");
         Gpu.GL.Disable(EnableCap.Blend);
-        Gpu.GL.Uniform1(shader.Find("grain"), 1);
-        // Seen from farther away, in a small window, paper looks smoother.
-        var scale = picture.Height / Canvas.StandardSize.Y;
-        Gpu.GL.Uniform1(shader.Find("strength"), GrainStrength * Math.Min(1, scale));
-        Gpu.GL.Uniform1(shader.Find("density"), 1 / scale);
+        if (paper?.Texture.Size != picture.Texture.Size) MakePaper(picture.Width, picture.Height);
+        useTarget();
+        var shader = Start("finish");
+        Gpu.GL.Uniform1(shader.Find("paper"), 1);
         Gpu.GL.ActiveTexture(TextureUnit.Texture1);
-        (grain ??= MakeGrain()).Use();
+        paper!.Texture.Use();
         Gpu.GL.ActiveTexture(TextureUnit.Texture0);
         Cover(picture.Texture);
         Gpu.GL.Enable(EnableCap.Blend);
+    }
+
+    /// <summary>The grain depends on the window's size alone, so it is worked out once for each.</summary>
+    private static void MakePaper(int width, int height)
+    {
+        Resize(ref paper, width, height).Use();
+        var shader = Start("paper");
+        // Seen from farther away, in a small window, paper looks smoother.
+        var scale = height / Canvas.StandardSize.Y;
+        Gpu.GL.Uniform1(shader.Find("strength"), GrainStrength * Math.Min(1, scale));
+        Gpu.GL.Uniform1(shader.Find("density"), 1 / scale);
+        using var grain = MakeGrain();
+        Cover(grain);
     }
 
     private static void Soften(Target picture, Blur blur)

@@ -15,7 +15,7 @@ public sealed partial class Painter
     internal Target? Target { get; set; }
 
     /// <summary>What the card draws in one call: a run of quads that share everything but their corners.</summary>
-    private record struct Batch(Texture? Texture, Material? Material, Area? Clip, int Start);
+    private record struct Batch(Texture? Texture, Material? Material, Area? Clip, bool IsSolid, int Start);
 
     /// <summary>Draws a thing where its object is, in its own colour, made fainter by <paramref name="alpha"/>.</summary>
     public void Draw(Drawable thing, float alpha = 1)
@@ -24,14 +24,23 @@ public sealed partial class Painter
         var tint = thing.Tint;
         alpha *= tint.A;
         if (Target is null || quads.Length == 0 || alpha <= 0) return;
-        var batch = new Batch(thing.Texture.Alive(), thing.Material, Clip, current.Start);
-        if (batch != current || batches.Count == 0)
+        var (texture, placement) = (thing.Texture.Alive(), thing.Placement);
+        var batch = new Batch(texture, thing.Material, Clip, IsSolid: false, Start: 0);
+        var color = new Vector4(tint.R, tint.G, tint.B, 1) * alpha;
+        if (thing.Material is null && texture?.Cover is { } cover && IsUpright(placement)) DrawParts(quads, cover, batch, placement, color);
+        else Add(batch, quads, placement, color);
+    }
+
+    private void Add(Batch batch, ReadOnlySpan<Vertex> quads, in Matrix4x4 placement, Vector4 color)
+    {
+        if (quads.Length == 0) return;
+        if (batches.Count == 0 || batch != current with { Start = 0 })
         {
             current = batch with { Start = count };
             batches.Add(current);
         }
         if (count + quads.Length > corners.Length) Array.Resize(ref corners, Math.Max(corners.Length * 2, count + quads.Length));
-        Place(quads, corners.AsSpan(count), thing.Placement, new Vector4(tint.R, tint.G, tint.B, 1) * alpha);
+        Place(quads, corners.AsSpan(count), placement, color);
         count += quads.Length;
     }
 

@@ -35,8 +35,7 @@ public static class Screen
             Paint(isSeen: true);
         }
         using var finished = new Target(Width, Height);
-        finished.Use();
-        Effects.Finish(picture!);
+        Effects.Finish(picture!, finished.Use);
         var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var image = SKImage.FromPixelCopy(info, finished.Read());
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
@@ -54,8 +53,7 @@ public static class Screen
         var isSeen = Gpu.IsReady && (IsWatched || snapshots.IsWanted || cameras.Exists(static camera => camera.IsWatched));
         Paint(isSeen);
         if (!isSeen) return;
-        Target.UseWindow();
-        Effects.Finish(picture!);
+        Effects.Finish(picture!, Target.UseWindow);
         Window.Show();
     }
 

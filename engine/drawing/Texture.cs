@@ -40,6 +40,9 @@ public sealed partial class Texture : IMortal, IDisposable
     public bool CanChange { get; init; }
     public bool IsGone { get; private set; }
 
+    /// <summary>What the painter may leave out, here and behind it; unknown for textures that change.</summary>
+    internal Cover? Cover { get; init; }
+
     internal byte[]? Pixels { get; private set; }
 
     /// <summary>The rows written since this was last cleared, to be sent again: the first one and the one after the last.</summary>

@@ -70,7 +70,8 @@ public sealed partial class Sprite(string key) : Asset(key)
     private static Texture Paint(Drawing drawing, float scale)
     {
         var (width, height) = ((int)MathF.Ceiling(drawing.Size.X * scale - 0.01f), (int)MathF.Ceiling(drawing.Size.Y * scale - 0.01f));
-        return new(width, height, drawing.Paint(width, height));
+        var pixels = drawing.Paint(width, height);
+        return new(width, height, pixels) { Cover = new(width, height, pixels) };
     }
 
     /// <summary>A crossed-out square that nobody overlooks.</summary>

@@ -6,6 +6,11 @@ namespace Zyrel.Benchmarks;
 /// <remarks><paramref name="Prepare"/> sets everything up and answers with the work itself, which can be done again and again.</remarks>
 internal sealed record Benchmark(string Name, double Limit, Func<Action> Prepare, int Runs = 300)
 {
+    public static TimeSpan ProcessorTime() => Environment.CpuUsage.TotalTime;
+
+    /// <summary>What is counted; the time on the wall if not given.</summary>
+    public Func<TimeSpan> Clock { get; init; } = static () => Stopwatch.GetElapsedTime(0);
+
     /// <summary>Measures and prints one line; false when it took too long.</summary>
     public bool Measure()
     {
@@ -19,9 +24,9 @@ internal sealed record Benchmark(string Name, double Limit, Func<Action> Prepare
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Runs; i++)
         {
-            var start = Stopwatch.GetTimestamp();
+            var start = Clock();
             work();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            times[i] = (Clock() - start).TotalMilliseconds;
         }
         allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / Runs;
         Array.Sort(times);

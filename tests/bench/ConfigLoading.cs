@@ -5,6 +5,6 @@ internal static class ConfigLoading
 {
     public static Action Prepare() => static () =>
     {
-        foreach (var type in TypeNames.With<ConfigAttribute>()) new ConfigSet(type).FindAll();
+        foreach (var type in TypeNames.With<ConfigAttribute>()) _ = new ConfigSet(type).FindAll().Count();
     };
 }

@@ -1,5 +1,13 @@
 using Zyrel.Benchmarks;
 
+// What the drawing itself costs, as long as there is a real card to ask. The time is that of all processors.
+Benchmark[] drawn =
+[
+    new("drawn stage, 1280x720", Limit: 60, () => DrawnFrame.Prepare("stage-1-1", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
+    new("drawn stage, 1920x1080", Limit: 140, () => DrawnFrame.Prepare("stage-1-1", 1920, 1080), Runs: 60) { Clock = Benchmark.ProcessorTime },
+    new("drawn desk, 1280x720", Limit: 40, () => DrawnFrame.Prepare("main", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
+];
+
 // One line each. A figure is the median of many runs, so that a busy machine disturbs it little.
 Benchmark[] benchmarks =
 [
@@ -23,8 +31,14 @@ PictureCache.Folder = PictureCache.UsualFolder;
 Scenes.Source = new SceneFiles();
 UserFiles.Folder = Directory.CreateTempSubdirectory("zyrel-bench-").FullName;
 AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(UserFiles.Folder, recursive: true);
-IdleCard.Use();
 var isFastEnough = true;
-foreach (var benchmark in benchmarks)
-    if (benchmark.Name.Contains(args.FirstOrDefault() ?? "")) isFastEnough &= benchmark.Measure();
+Measure(drawn);
+IdleCard.Use();
+Measure(benchmarks);
 return isFastEnough ? 0 : 1;
+
+void Measure(Benchmark[] list)
+{
+    foreach (var benchmark in list)
+        if (benchmark.Name.Contains(args.FirstOrDefault() ?? "")) isFastEnough &= benchmark.Measure();
+}

@@ -1,16 +1,13 @@
 #version 330 core
 
-// The finished picture on its way into the window, with the grain of paper.
+// The finished picture on its way into the window, pixel by pixel, on its paper.
 uniform sampler2D picture;
-uniform sampler2D grain;
-uniform float strength;
-uniform float density;
+uniform sampler2D paper;
 
-in vec2 uv;
 out vec4 result;
 
 void main()
 {
-    float shade = clamp(texture(grain, gl_FragCoord.xy * density / 256.0).r * 1.4 - 0.54, 0.0, 1.0);
-    result = vec4(texture(picture, uv).rgb * (1.0 - shade * strength), 1.0);
+    ivec2 place = ivec2(gl_FragCoord.xy);
+    result = vec4(texelFetch(picture, place, 0).rgb * texelFetch(paper, place, 0).r, 1.0);
 }
