@@ -1,6 +1,7 @@
 namespace Zyrel.Adventure;
 
 /// <summary>Calls an operation of a component: "#Boat.SetOff".</summary>
+[ShortForm("call {does}")]
 public sealed class ActionCall : ListAction
 {
     public Event Does;

@@ -1,6 +1,7 @@
 namespace Zyrel.Adventure;
 
 /// <summary>Looks from another game camera, or again from the one before the cutscene.</summary>
+[ShortForm("camera {camera}")]
 public sealed class ActionCamera : ListAction
 {
     public GameCamera? Camera;

@@ -1,6 +1,7 @@
 namespace Zyrel.Adventure;
 
 /// <summary>Lets the player choose an answer, and goes on when its list has ended.</summary>
+[ShortForm("ask {conversation}")]
 public sealed class ActionConversation : ListAction
 {
     public Conversation Conversation;

@@ -1,6 +1,8 @@
 namespace Zyrel.Adventure;
 
 /// <summary>Gives the player an item, or takes it away.</summary>
+[ShortForm("take {item}")]
+[ShortForm("lose {item}", "takes: true")]
 public sealed class ActionInventory : ListAction
 {
     public InventoryItem Item;

@@ -1,6 +1,8 @@
 namespace Zyrel.Adventure;
 
 /// <summary>Runs another list, of the scene or from a file of its own.</summary>
+[ShortForm("run {list}")]
+[ShortForm("start {list}", "waits: false")]
 public sealed class ActionRunList : ListAction
 {
     public ActionList? List;

@@ -1,6 +1,7 @@
 namespace Zyrel.Adventure;
 
 /// <summary>Ends another list where it is.</summary>
+[ShortForm("stop {list}")]
 public sealed class ActionStopList : ListAction
 {
     public ActionList List;

@@ -1,6 +1,7 @@
 namespace Zyrel.Adventure;
 
 /// <summary>Lets some game time pass.</summary>
+[ShortForm("wait {seconds}")]
 public sealed class ActionWait : ListAction
 {
     public float Seconds = 1;

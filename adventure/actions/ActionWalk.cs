@@ -1,6 +1,7 @@
 namespace Zyrel.Adventure;
 
 /// <summary>Sends somebody somewhere; the player's character unless another is named.</summary>
+[ShortForm("walk to {to}")]
 public sealed class ActionWalk : ListAction
 {
     public Character? Who;

@@ -21,6 +21,9 @@ public sealed partial class Hotspot : Component
     /// <summary>Where exactly to stand; otherwise one stops beside it.</summary>
     public Marker? WalkTo;
 
+    /// <summary>What it is on the wall of a painted stage, if it is no thing of its own.</summary>
+    public PaintedPart? Painted;
+
     /// <summary>What can be done with it; the first is what a plain click does.</summary>
     public List<UseButton> Uses = [];
 
@@ -81,6 +84,7 @@ public sealed partial class Hotspot : Component
 public enum PlayerAction { WalkThere, TurnToFace, Nothing }
 
 /// <summary>One thing that can be done with a hotspot.</summary>
+[ShortForm("{icon} {list}")]
 public sealed class UseButton
 {
     public CursorIcon? Icon;
@@ -89,6 +93,7 @@ public sealed class UseButton
 }
 
 /// <summary>What happens when an item is used on a hotspot.</summary>
+[ShortForm("{item} {list}")]
 public sealed class ItemUse
 {
     public InventoryItem Item;

@@ -14,6 +14,8 @@ public sealed partial class ActionList : Component
     /// <summary>Runs beside the game instead of taking it out of the player's hands.</summary>
     public bool InBackground;
     public List<ListParameter> Parameters = [];
+
+    [Main]
     public List<ListAction> Actions = [];
 
     /// <summary>All lists under way, oldest first.</summary>

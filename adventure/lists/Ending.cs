@@ -1,6 +1,10 @@
 namespace Zyrel.Adventure;
 
-/// <summary>How a list goes on after an action that chooses: "continue", "stop", "goto NAME", or with another list.</summary>
+/// <summary>How a list goes on after an action that chooses: "continue", "stop", "goto NAME", or with another list, "#NAME".</summary>
+[ShortForm("continue")]
+[ShortForm("stop", "stops: true")]
+[ShortForm("goto {goTo}")]
+[ShortForm("{runs}")]
 public sealed class Ending
 {
     internal static readonly Ending Continue = new();
@@ -13,13 +17,4 @@ public sealed class Ending
 
     /// <summary>Ends this list and runs another one.</summary>
     public ActionList? Runs;
-
-    /// <summary>The short way to write an ending in a content file.</summary>
-    public static Ending? Parse(string text) => text.Split(' ') switch
-    {
-        ["continue"] => new(),
-        ["stop"] => new() { Stops = true },
-        ["goto", var name] => new() { GoTo = name },
-        _ => null,
-    };
 }

@@ -15,10 +15,14 @@ public sealed class Members
         foreach (var info in Find(type))
             if (IsAuthored(info) && Member.Make(info) is var member) byName.TryAdd(member.Name, member);
         All = [.. byName.Values];
+        Main = Array.FindLast(All, static member => member.Info.IsDefined(typeof(MainAttribute)));
         Assets = [.. All.Where(member => member.CanRead && Shapes.HoldsAssets(member.Type))];
     }
 
     public Member[] All { get; }
+
+    /// <summary>The member that a file may give alone, if there is one.</summary>
+    internal Member? Main { get; }
 
     /// <summary>The members that hold an asset or a list of them.</summary>
     internal Member[] Assets { get; }

@@ -38,6 +38,14 @@ internal sealed class Node(string name, JsonValueKind kind, int position, string
         return record;
     }
 
+    /// <summary>A word from the midst of a text, as if it stood in the file by itself.</summary>
+    public static Node Word(string name, Type type, int position, string text)
+    {
+        var kind = type == typeof(bool) && bool.TryParse(text, out var yes) ? yes ? JsonValueKind.True : JsonValueKind.False
+            : type.IsPrimitive ? JsonValueKind.Number : JsonValueKind.String;
+        return new(name, kind, position, text);
+    }
+
     /// <exception cref="JsonException">The text is no JSON.</exception>
     public static Node Parse(ReadOnlySpan<byte> text)
     {

@@ -41,11 +41,5 @@ internal sealed partial class Reader
         return (node.Kind == JsonValueKind.String ? parse.Invoke(null, [node.Text]) : null) ?? Refuse(node, $"a {type.Name} in \" \"");
     }
 
-    /// <summary>A word from the midst of a text, as if it stood in the file by itself.</summary>
-    private static Node Word(string text, Type type, Node place)
-    {
-        var kind = type == typeof(bool) && bool.TryParse(text, out var yes) ? yes ? JsonValueKind.True : JsonValueKind.False
-            : type.IsPrimitive ? JsonValueKind.Number : JsonValueKind.String;
-        return new(place.Name, kind, place.Position, text);
-    }
+    private static Node Word(string text, Type type, Node place) => Node.Word(place.Name, type, place.Position, text);
 }

@@ -25,8 +25,12 @@ internal sealed partial class Reader(ContentFile file)
         var type = target.GetType();
         if (node.Kind != JsonValueKind.Object)
         {
-            file.Report(node, $"expected {{ the members of {type.Name} }}");
-            return;
+            if (Members.Of(type).Main is not { } main)
+            {
+                file.Report(node, $"expected {{ the members of {type.Name} }}");
+                return;
+            }
+            node = node.AsMember(main.Name);
         }
         foreach (var entry in node.Items)
         {
@@ -96,7 +100,7 @@ internal sealed partial class Reader(ContentFile file)
     /// <summary>A record goes on with what its type gives by default; small ones may be written as a list, [x, y].</summary>
     private object ReadRecord(Node node, Type type, object? present)
     {
-        if (node.Kind == JsonValueKind.String) return Parse(node, type);
+        if (node.Kind == JsonValueKind.String) return ReadShortForm(node, type) ?? Parse(node, type);
         var record = present?.GetType() == type ? present : Activator.CreateInstance(type)!;
         if (node.Kind == JsonValueKind.Array && type.IsValueType)
         {
@@ -113,10 +117,28 @@ internal sealed partial class Reader(ContentFile file)
 
     private object ReadChoice(Node node, Type type)
     {
+        if (node.Kind == JsonValueKind.String && !node.Text.StartsWith('#'))
+            return ReadShortForm(node, type) ?? Refuse(node, Suggest(node.Text, type));
         if (node.Kind == JsonValueKind.String) return ReadReference(node, type);
         if (node is not { Kind: JsonValueKind.Object, Items: [var entry] }) return Refuse(node, $"{{ \"KIND OF {type.Name}\": {{ ... }} }}");
         if (TypeNames.Find(entry.Name, type) is { } chosen) return ReadRecord(entry, chosen, null);
         return Refuse(entry, $"a kind of {type.Name}");
+    }
+
+    /// <summary>Reads "take oar" like its long form; null when no form fits.</summary>
+    private object? ReadShortForm(Node node, Type type)
+    {
+        foreach (var form in ShortForm.Of(type))
+            if (form.Expand(node) is { } record) return ReadRecord(record, form.Type, null);
+        return null;
+    }
+
+    /// <summary>The forms that begin like what was written, or else all there are.</summary>
+    private static string Suggest(string text, Type type)
+    {
+        var forms = ShortForm.Of(type).Select(form => $"\"{form}\"").ToArray();
+        var near = Array.FindAll(forms, form => form.StartsWith($"\"{text.Split(' ')[0]} ", StringComparison.Ordinal));
+        return forms.Length == 0 ? $"{{ \"KIND OF {type.Name}\": {{ ... }} }}" : string.Join(" or ", near.Length > 0 ? near : forms);
     }
 
     private object ReadList(Node node, Type type)

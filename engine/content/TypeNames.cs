@@ -13,6 +13,9 @@ internal static class TypeNames
     public static Type? Find(string name, Type expected) =>
         known[name].FirstOrDefault(type => type.IsAssignableTo(expected) && type.GetConstructor([]) is not null);
 
+    /// <summary>Everything that can stand where a type is expected.</summary>
+    public static IEnumerable<Type> Under(Type expected) => known.SelectMany(types => types).Where(type => type.IsAssignableTo(expected));
+
     public static IEnumerable<Type> With<T>() where T : Attribute =>
         known.SelectMany(types => types).Where(type => type.IsDefined(typeof(T)));
 

@@ -11,6 +11,7 @@ public sealed class Figure : WorldGraphic
     private double lastTime;
 
     /// <summary>Who it is: "korrin". Set before the figure wakes.</summary>
+    [Main]
     public FigureArt Art { get; set; }
 
     /// <summary>What it does until told otherwise.</summary>

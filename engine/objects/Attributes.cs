@@ -15,6 +15,10 @@ public sealed class WrittenAttribute(string name) : Attribute
     public string Name { get; } = name;
 }
 
+/// <summary>Marks the member that an object's part is all about: a content file may give its value alone.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class MainAttribute : Attribute;
+
 /// <summary>Marks a component that only shows or lays out something: a copy of the look takes it along.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class LookAttribute : Attribute;

@@ -13,7 +13,7 @@ public class Transform
 
     public SceneObject Object { get; }
 
-    [Written("position")]
+    [Main, Written("position")]
     public virtual Vector3 LocalPosition
     {
         get => position;

@@ -19,12 +19,13 @@ internal sealed class Drawing
     {
         var canvas = Numbers(root, "viewBox", [0, 0, Length(root, "width"), Length(root, "height")]);
         var unit = Length(root, "width") / canvas[2];
-        var box = part == root ? canvas : Numbers(part, "data-box", canvas);
+        var layer = part.AncestorsAndSelf().FirstOrDefault(element => element.Attribute("data-box") is not null);
+        var box = layer is null ? canvas : Numbers(layer, "data-box", canvas);
         Size = new Vector2(box[2], box[3]) * unit;
         var pivot = Numbers(part, "data-pivot", [0.5f, 0.5f]);
         Pivot = new(pivot[0], pivot[1]);
         Spot = (new Vector2(box[0] - canvas[0], box[1] - canvas[1]) + new Vector2(box[2], box[3]) * new Vector2(pivot[0], 1 - pivot[1])) * unit;
-        if (float.TryParse((string?)part.Attribute("data-parallax"), CultureInfo.InvariantCulture, out var parallax) && parallax > 0)
+        if (float.TryParse((string?)(layer ?? part).Attribute("data-parallax"), CultureInfo.InvariantCulture, out var parallax) && parallax > 0)
             Parallax = parallax;
         var border = Numbers(part, "data-border", [0, 0, 0, 0]);
         Border = new(border[0], border[1], border[2], border[3]);
@@ -48,12 +49,28 @@ internal sealed class Drawing
     public Vector4 Border { get; }
     public Vector2 Slide { get; }
 
+    /// <summary>Where a picture's file lies, by its key: "room" or "room#wall".</summary>
+    public static string FileOf(string key) => ContentFolder.PathOf($"art/{key.Split('#')[0]}.svg");
+
+    /// <summary>The group that a key names, if it names one.</summary>
+    public static string? GroupOf(string key) => key.Split('#') is [_, var group] ? group : null;
+
+    public static bool Exists(string key) =>
+        File.Exists(FileOf(key)) && (GroupOf(key) is not { } group || File.ReadAllText(FileOf(key)).Contains($"id=\"{group}\""));
+
     /// <summary>Reads a file; <paramref name="group"/> names the one group to show.</summary>
     public static Drawing Read(string file, string? group)
     {
         var root = XDocument.Load(file).Root!;
         var part = group is null ? root : root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == group);
-        return new(root, part ?? throw new InvalidDataException($"it has no group \"{group}\""));
+        if (part is null) throw new InvalidDataException($"it has no group \"{group}\"");
+        // A shape that is defined in one place and used in another is as large as its definition.
+        if (part.Parent is { Name.LocalName: "defs", Parent: { } layer })
+        {
+            part.Remove();
+            layer.Add(part);
+        }
+        return new(root, part);
     }
 
     /// <summary>Paints it over a whole texture, lowest row first.</summary>

@@ -6,6 +6,7 @@ public abstract class PaintedGraphic : WorldGraphic
     private Sprite? sprite;
     private bool hadPicture;
 
+    [Main]
     public Sprite? Sprite
     {
         get => sprite;

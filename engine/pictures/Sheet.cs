@@ -13,6 +13,17 @@ public sealed class Sheet : PaintedGraphic
     /// <summary>Where the pivot lies in the drawing of the stage, in its units from the upper left corner. Groups of that drawing know it.</summary>
     public Vector2? Spot { get; set; }
 
+    /// <summary>The lower left and the upper right corner, in the world.</summary>
+    public (Vector3, Vector3)? Corners
+    {
+        get
+        {
+            if (Sprite?.Finish() != true) return null;
+            var (size, pivot) = (Sprite.Size / HomeView.UnitsPerMetre, Sprite.Pivot);
+            return (Transform.ToWorld(new(-size * pivot, 0)), Transform.ToWorld(new(size * (Vector2.One - pivot), 0)));
+        }
+    }
+
     protected override void OnCreate()
     {
         if (Sprite?.Finish() != true || (Parallax ?? Sprite.Parallax) is not { } parallax) return;

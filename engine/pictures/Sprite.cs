@@ -33,20 +33,18 @@ public sealed partial class Sprite(string key) : Asset(key)
     /// <summary>The pixels; replaced by sharper ones when the window grows.</summary>
     public Texture? Texture { get; private set; }
 
-    public override bool Exists =>
-        File.Exists(FileName) && (Group is null || File.ReadAllText(FileName).Contains($"id=\"{Group}\""));
+    public override bool Exists => Drawing.Exists(Key);
 
     protected override string Folder => "art";
 
-    private string FileName => ContentFolder.PathOf($"{Folder}/{Key.Split('#')[0]}.svg");
-    private string? Group => Key.Split('#') is [_, var group] ? group : null;
+    private string FileName => Drawing.FileOf(Key);
 
     protected override void Load()
     {
         Join();
         try
         {
-            drawing = Drawing.Read(FileName, Group);
+            drawing = Drawing.Read(FileName, Drawing.GroupOf(Key));
             (Size, Pivot, Border) = (drawing.Size, drawing.Pivot, drawing.Border);
             (Spot, Parallax, Slide) = (drawing.Spot, drawing.Parallax, drawing.Slide);
             Texture = Paint(drawing, detail);

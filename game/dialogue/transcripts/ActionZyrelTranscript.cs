@@ -1,6 +1,9 @@
 namespace Zyrel;
 
 /// <summary>Plays a whole talk, and is done when its main act is over.</summary>
+[ShortForm("talk {transcriptID}")]
+[ShortForm("talks {inTurn}")]
+[ShortForm("do {marks}")]
 public sealed class ActionZyrelTranscript : TalkAction
 {
     public enum SourceMode { Default, Reference }
@@ -8,11 +11,18 @@ public sealed class ActionZyrelTranscript : TalkAction
     private readonly List<DialogueActContext> subContexts = [];
     private DialogueActBuilder builder = new();
     private DialogueActContext? mainContext;
+    private int timesPlayed;
 
     /// <summary>The script, unless the scene has one under the id.</summary>
     public string transcript = "";
     public string transcriptID = "";
     public SourceMode sourceMode;
+
+    /// <summary>Talks of which each time the next one is played; the last one is repeated.</summary>
+    public string[] inTurn = [];
+
+    /// <summary>For a script of marks alone, in which nobody speaks: "[subject:korrin][moveto:porch]".</summary>
+    public string marks { set => transcript = $">>_x\n{value}"; }
 
     public override string Title => "_Zyrel Transcript";
     public override string Description => "Zyrel dialogue act transcript actions.";
@@ -51,6 +61,7 @@ public sealed class ActionZyrelTranscript : TalkAction
     {
         IsRunning = true;
         subContexts.Clear();
+        if (inTurn.Length > 0) transcriptID = inTurn[Math.Min(timesPlayed++, inTurn.Length - 1)];
         builder = new();
         builder.AppendTranscript(GetTranscriptText());
         mainContext = new(builder.BuildMainAct());

@@ -6,7 +6,8 @@ public sealed class ZyrelTranscriptBundle : Component
 {
     private readonly Dictionary<string, TranscriptBundleFileData> files = [];
 
-    public string? GetTranscriptScript(string id) => GetOverrideBundle().GetTranscript(id) ?? Source.GetTranscript(id);
+    /// <summary>A talk by its name, which may leave out the scene: "hook" is "stage-1-1.hook".</summary>
+    public string? GetTranscriptScript(string id) => Find(id) ?? Find($"{Object.Scene?.Name}.{id}");
     public string? GetSceneText(string key) => GetOverrideBundle().GetSceneText(key) ?? Source.GetSceneText(key);
 
     /// <summary>All talks of the scene as the player will read them.</summary>
@@ -14,6 +15,8 @@ public sealed class ZyrelTranscriptBundle : Component
 
     /// <summary>The texts in the player's language.</summary>
     public TranscriptBundleFileData GetOverrideBundle() => Read($"text/{ZData.Common.localeKey}");
+
+    private string? Find(string id) => GetOverrideBundle().GetTranscript(id) ?? Source.GetTranscript(id);
 
     private TranscriptBundleFileData Source => Read("scenes");
 

@@ -1,6 +1,8 @@
 namespace Zyrel;
 
 /// <summary>Goes on differently each time the list comes by: one ending after another, or by chance.</summary>
+[ShortForm("in turn: {endings}")]
+[ShortForm("by chance: {endings}", "randomBranch: true")]
 public sealed class ActionCheckExecuteCount : BranchAction
 {
     private int executionCount;

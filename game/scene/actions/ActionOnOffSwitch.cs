@@ -1,6 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Switches hotspots, triggers and areas on or off.</summary>
+[ShortForm("switch {switchPairs}")]
 public sealed class ActionOnOffSwitch : ListAction
 {
     public ToggleSwitchPair[] switchPairs = [];
@@ -27,6 +28,8 @@ public sealed class ActionOnOffSwitch : ListAction
 }
 
 /// <summary>The key of a thing, and whether it is to be on.</summary>
+[ShortForm("{key} on", "enabled: true")]
+[ShortForm("{key} off")]
 public sealed class ToggleSwitchPair
 {
     public string key = "";

@@ -1,6 +1,8 @@
 namespace Zyrel;
 
 /// <summary>Shows or hides a thing.</summary>
+[ShortForm("show {targetObject}", "targetActive: true")]
+[ShortForm("hide {targetObject}")]
 public sealed class ActionSceneObjectSetActive : OneFrameAction
 {
     private SceneObject? target;

@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Asks how the story stands, and goes on in one of two ways.</summary>
-public sealed class ActionZyrelDataCheck : ConditionAction
+public sealed partial class ActionZyrelDataCheck : ConditionAction
 {
     public ZyrelDataCheckActionCategory dataCategory;
     public int localEntryID;

@@ -1,6 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Brings the stage to where the player wants to begin. The list that does so runs beside this one.</summary>
+[Question("checkpoint")]
 public sealed class ActionZyrelDataLoadCheckpoint : ConditionAction
 {
     public override string Title => "Zyrel Data Load Checkpoint";

@@ -1,6 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Keeps the player's game.</summary>
+[ShortForm("save")]
 public sealed class ActionZyrelDataSave : OneFrameAction
 {
     public override string Title => "Zyrel Data Save";

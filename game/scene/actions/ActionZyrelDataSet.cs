@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Writes something into the story, and goes on once the player has seen it.</summary>
-public sealed class ActionZyrelDataSet : ListAction
+public sealed partial class ActionZyrelDataSet : ListAction
 {
     /// <summary>What is new announces itself for so long.</summary>
     private const float PopupTime = 3.5f;

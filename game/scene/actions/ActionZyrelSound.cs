@@ -1,6 +1,9 @@
 namespace Zyrel;
 
 /// <summary>Plays a sound by its name, or changes the music.</summary>
+[ShortForm("sound {soundEventName}")]
+[ShortForm("music {bgmEventName}", "soundCategory: setBGM", "transitionTime: 2")]
+[ShortForm("music fades", "soundCategory: setBGMFadeOut", "transitionTime: 2")]
 public sealed class ActionZyrelSound : OneFrameAction
 {
     public enum ActionZyrelSoundCategory { TriggerSound, SetBGM, SetBGMVolume, SetBGMFadeOut }

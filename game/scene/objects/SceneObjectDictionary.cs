@@ -13,6 +13,7 @@ public sealed class SceneObjectDictionary : Component
     private static SceneObjectDictionary? _cachedInstance;
     private readonly Dictionary<string, SceneObject?> runtimeDict = [];
 
+    [Main]
     public List<SceneObjectKV> sceneObjectDict = [];
 
     public static SceneObjectDictionary? Instance => _cachedInstance.Alive() ?? (_cachedInstance = Scenes.Find<SceneObjectDictionary>());
@@ -60,6 +61,7 @@ public sealed class SceneObjectDictionary : Component
     }
 }
 
+[ShortForm("{key}", "value: #{key}")]
 public sealed class SceneObjectKV
 {
     public string key = "";

@@ -22,17 +22,17 @@ public partial class HandbookTests
     [Fact]
     public void AHotspotWrittenByHandCanBeUsed()
     {
-        using var papers = Copy("scenes/hook", "art", "config");
-        using var game = new TestGame();
+        using var player = new TestPlayer();
+        using var papers = Copy("scenes/hook", "art", "config", "sound", "templates", "text");
+        papers.Write("scenes/hook.talk.txt", "=== ZYREL_TRANSCRIPT_RECORD::hook.hook\n>>korrin/auto:1/end\nThe spare lantern.\n=== END ===\n");
+        var game = player.Game;
         Scenes.Source = new SceneFiles();
         game.OpenScene("hook");
-        var said = new List<string>();
-        void Note(SpeechLine line) => said.Add(line.Text);
-        Speech.Started += Note;
-        Scenes.Find<Hotspot>()!.RunUse();
-        game.RunSeconds(3);
-        Speech.Started -= Note;
-        Assert.Equal(["The spare lantern."], said);
+        game.Run(2);
+        Scenes.Find("hook")!.Get<Hotspot>()!.RunUse();
+        game.RunSeconds(1.5f);
+        Assert.Contains(Scenes.FindAll<DialogueTextBubble>(), bubble => bubble.speechText.Words == "The spare lantern.");
+        game.RunSeconds(4);
         Assert.Equal(1.2f, Player.Current!.Transform.Position.Z);
         Assert.Empty(game.Errors);
     }

@@ -1,0 +1,20 @@
+namespace Zyrel;
+
+[Question("event {localEntryID}", "dataCategory: storyEvent")]
+[Question("event {localEntryID} option {optionID}", "dataCategory: storyEvent")]
+[Question("ever event {localEntryID}", "dataCategory: storyEvent", "checkHistoryRecord: true")]
+[Question("quest {localEntryID}", "dataCategory: questEvent")]
+[Question("effect {localEntryID}", "dataCategory: stageCheckButterflyEffect")]
+[Question("task {localEntryID} begun", "dataCategory: stageTaskCheckStatus", "checkTaskStatus: inProgress")]
+[Question("task {localEntryID} finished", "dataCategory: stageTaskCheckStatus", "checkTaskStatus: finished")]
+[Question("task {localEntryID} failed", "dataCategory: stageTaskCheckStatus", "checkTaskStatus: failed")]
+[Question("clue {localEntryID}", "dataCategory: stageClueCheckCollected")]
+[Question("note {geoNoteID}", "dataCategory: geographyNoteCheckCollected")]
+[Question("gadget {storyGadgetID}", "dataCategory: storyGadgetCheckCollected")]
+[Question("memory {localEntryID}", "dataCategory: memorie")]
+[Question("found {stringParam1}", "dataCategory: currencyDropCollected")]
+[Question("flag {localEntryID}", "dataCategory: checkAccessFlag")]
+[Question("remembered {gvarName}", "dataCategory: zyrelGlobalVariable")]
+[Question("noted down {svarName}", "dataCategory: zyrelSceneVariable")]
+[Question("rewritten {stringParam1}", "dataCategory: trivialRewriteTag")]
+public sealed partial class ActionZyrelDataCheck;
