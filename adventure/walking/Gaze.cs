@@ -94,6 +94,7 @@ public sealed class Gaze : Component
         return MathF.Atan2(way.Y, MathF.Abs(way.X) + 0.5f) * 180 / MathF.PI;
     }
 
-    private static Vector3 HeadOf(SceneObject thing) =>
+    /// <summary>Where a head sits on its neck; for things without one, where they stand.</summary>
+    public static Vector3 HeadOf(SceneObject thing) =>
         thing.GetBelow<Figure>() is { } figure && figure.Puppet.Skeleton.FindBone("gaze") is { } neck ? figure.PlaceOf(neck) : thing.Transform.Position;
 }

@@ -56,6 +56,18 @@ public static class Scenes
     public static IEnumerable<T> FindAll<T>() where T : Component =>
         open.Append(Lasting).SelectMany(scene => scene.Index.Of(typeof(T))).Where(c => c.Object.ActiveInTree).Cast<T>();
 
+    /// <summary>The same into a list of one's own, for whoever asks in every frame.</summary>
+    public static void FindAll<T>(List<T> found) where T : Component
+    {
+        found.Clear();
+        for (var i = 0; i <= open.Count; i++)
+        {
+            var known = (i < open.Count ? open[i] : Lasting).Index.Of(typeof(T));
+            for (var j = 0; j < known.Count; j++)
+                if (known[j].Object.ActiveInTree) found.Add((T)known[j]);
+        }
+    }
+
     /// <summary>The first active object with this path of names.</summary>
     public static SceneObject? Find(string path)
     {

@@ -7,7 +7,8 @@ public sealed partial class ZyrelInventoryBar
 
     private const string BarTips = "Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectItem>";
 
-    private FocusMode focusMode;
+    /// <summary>Follows the player's hands at once: a first click after the keys is a click.</summary>
+    private static FocusMode focusMode => ZyrelUI.IsPC ? FocusMode.Hover : ZyrelUI.IsTouch ? FocusMode.Click : FocusMode.Navi;
 
     /// <summary>Gives the keys and pads to the bar, or back to the scene.</summary>
     /// <param name="isButtonMode">Off when only the mouse rests on an item, so that the tips suit it.</param>
@@ -17,21 +18,15 @@ public sealed partial class ZyrelInventoryBar
         navi.SetActive(active);
         if (!active) return;
         navi.SetCandidates(isButtonMode ? buttonItems : null);
-        if (!isButtonMode) return;
-        focusMode = FocusMode.Navi;
-        if (focusIndex < 0) SetFocusObject(buttonItems[0].Object);
+        if (isButtonMode && focusIndex < 0) SetFocusObject(buttonItems[0].Object);
     }
 
     protected override void OnUpdate()
     {
-        RefreshMode();
         if (focusMode == FocusMode.Navi && canvasGroup.Interactable && navi.IsActiveGroup) UpdateNavi();
         else if (focusMode == FocusMode.Click && ZyrelUI.CheckTouchJustBegan(nonBlocking: false)
             && !ZyrelUI.CheckMouseOrTouchRect(buttonsParent, isInRect: true) && focusIndex >= 0 && Inventory.Selected is null) SetFocusObject(null);
     }
-
-    private void RefreshMode() =>
-        focusMode = ZyrelUI.IsPC ? FocusMode.Hover : ZyrelUI.IsTouch ? FocusMode.Click : FocusMode.Navi;
 
     private void UpdateNavi()
     {

@@ -61,11 +61,7 @@ public sealed partial class ZyrelInventoryBar : Component
         ShowFocusBlackMask(false, animateFade: false);
     }
 
-    protected override void OnStart()
-    {
-        RefreshItems();
-        RefreshMode();
-    }
+    protected override void OnStart() => RefreshItems();
 
     /// <summary>The first item is the rightmost one.</summary>
     private float PlaceOf(int index) => -ButtonWidth * (index + 0.5f);

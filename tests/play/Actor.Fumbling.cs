@@ -14,12 +14,13 @@ internal sealed partial class Actor
         while (Clock.RealTime < end)
         {
             for (var frames = fumbler.Next(); frames > 0; frames--) RunFrame();
+            // Hands off for a moment, or no finger is ever lifted and no key pressed anew.
+            hands.LetGo();
+            RunFrame();
             if (CanAct()) lastFree = Clock.RealTime;
             else if (Clock.RealTime - lastFree > LongestWait) return $"stuck since {lastFree:0} seconds; {Condition.WhatCanBeRead()}";
             if (protocol.TakeError() is { } error) return $"after {Clock.RealTime:0} seconds {error}";
         }
-        hands.LetGo();
-        RunFrame();
         return null;
     }
 

@@ -13,7 +13,6 @@ internal sealed class Fumbler(Hands hands, int seed)
     /// <summary>Does something else, and says for how many frames.</summary>
     public int Next()
     {
-        hands.LetGo();
         if (chance.Next(25) == 0) hands.Device = devices[chance.Next(devices.Length)];
         switch (hands.Device)
         {

@@ -1,20 +1,18 @@
 namespace Zyrel;
 
-/// <summary>Plays talks that are written while the game runs.</summary>
+/// <summary>Plays talks that are written while the game runs. Each has a list of its own, so that none cuts off another, and ends with its scene.</summary>
 public static class ZyrelRuntimeTranscript
 {
-    private static readonly ActionZyrelTranscript templateAction = new();
-    private static ActionList? list;
+    public static void RunActionListWithTranscript(string transcript) =>
+        Scenes.Active.Make(nameof(ZyrelRuntimeTranscript)).Add<ActionList>(list =>
+            list.Actions = [new ActionZyrelTranscript { transcript = transcript }, new GoAway(list)]).Run();
 
-    // A new scene has not got what the old talk still waits for.
-    static ZyrelRuntimeTranscript() => Scenes.Changing += static _ => list.Alive()?.Kill();
-
-    public static void RunActionListWithTranscript(string transcript)
+    private sealed class GoAway(ActionList list) : ListAction
     {
-        templateAction.transcript = transcript;
-        (list.Alive() ?? (list = Make())).Run();
+        public override float Run()
+        {
+            list.Object.Destroy();
+            return Done;
+        }
     }
-
-    private static ActionList Make() =>
-        Scenes.Lasting.Make(nameof(ZyrelRuntimeTranscript)).Add<ActionList>(static made => made.Actions.Add(templateAction));
 }

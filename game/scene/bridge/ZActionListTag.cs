@@ -5,13 +5,19 @@ public sealed class ZActionListTag : Component
 {
     public enum ZALTag { AutoDialogue }
 
+    /// <summary>Also those that are switched off: their lists may still run.</summary>
+    private static readonly List<ZActionListTag> tags = [];
+
     public ZALTag actionListTag;
 
     public static void StopActionListsByTag(ZALTag tag)
     {
-        foreach (var mark in Scenes.FindAll<ZActionListTag>())
+        foreach (var mark in tags.ToArray())
             if (mark.actionListTag == tag) mark.StopThisActionList();
     }
 
     public void StopThisActionList() => Get<ActionList>()?.Kill();
+
+    protected override void OnCreate() => tags.Add(this);
+    protected override void OnDestroy() => tags.Remove(this);
 }

@@ -41,7 +41,8 @@ public sealed class HotspotSensor(Hotspot hotspot)
         isInventoryTarget = isTarget;
     }
 
-    public void UpdateSensor(Transform probe, StateOverrideMode overrideMode)
+    /// <param name="probe">What is near to this is near; without one, only what is forced can be seen.</param>
+    public void UpdateSensor(Transform? probe, StateOverrideMode overrideMode)
     {
         if (IsRemoved) return;
         if (hotspot.IsGone || !hotspot.Object.ActiveInTree)
@@ -49,12 +50,12 @@ public sealed class HotspotSensor(Hotspot hotspot)
             RemoveSensor();
             return;
         }
-        CachedDistance = Vector3.Distance(probe.Position, hotspot.Place);
+        if (probe is not null) CachedDistance = Vector3.Distance(probe.Position, hotspot.Place);
         State = !hotspot.IsPlayerInside ? HotspotSensorState.Hidden : overrideMode switch
         {
             StateOverrideMode.ForceHide => HotspotSensorState.Hidden,
             StateOverrideMode.ForceVisible => HotspotSensorState.Visible,
-            _ => GetNewState(CachedDistance),
+            _ => probe is null ? HotspotSensorState.Hidden : GetNewState(CachedDistance),
         };
     }
 
@@ -79,8 +80,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
         marker.RefreshPosition();
     }
 
-    /// <summary>Whether the marker is shown at a pixel.</summary>
-    public bool IsMarkedAt(Vector2 pixel) => (IsVisible || IsActive) && !hotspot.IsGone && ui.Alive() is { } marker && marker.Object.Rect!.Covers(pixel);
+    public bool IsHotspotIgnored() => !hotspot.IsGone && !hotspot.IsOn;
 
     /// <summary>The marker. It is made when it is first shown; scenes without talk have none.</summary>
     public HotspotSensorUI? GetUI()

@@ -5,11 +5,19 @@ public sealed partial class HotspotSensorUI
     /// <summary>Kept free between a name and the edge of the screen.</summary>
     private const float ScreenMargin = 24;
 
+    /// <summary>The slip's picture has an empty edge, for its shadow.</summary>
+    private const float SlipEdge = 16;
+
+    /// <summary>So far a marker moves up or down at most to get its name out of the way.</summary>
+    private const float LongestShift = 160;
+    private const float ShiftStep = 8;
+
     private bool isCovered;
     private Hotspot? followed;
     private AttachPoint? followAttachPoint;
     private Vector3 topOffset;
     private float nameX;
+    private int nameSide = 1;
 
     /// <summary>The slip with the name, and the paper that it is written on.</summary>
     public Rectangle nameSlip;
@@ -24,7 +32,6 @@ public sealed partial class HotspotSensorUI
         var size = canvas.Root.ReferenceSize;
         var place = followAttachPoint.Alive()?.GetPositionInScaledCanvas(size)
             ?? AttachPoint.WorldToCanvasPoint(hotspot.Transform.Position + topOffset, size) + new Vector2(0, yOffsetIfNoAttachPoint);
-        var isFaceInWay = false;
         if (Player.Current is { } player)
         {
             var body = Silhouette.Of(player, size);
@@ -32,10 +39,9 @@ public sealed partial class HotspotSensorUI
             var isBehind = hotspot.Middle.Z > player.Transform.Position.Z;
             Cover(isBehind && body.Covers(place));
             if (isBehind) place = body.GoRoundHead(place);
-            isFaceInWay = body.HidesFaceBehind(place, nameX + nameSlip.Width);
         }
+        if (saysName) place.Y += FindRoomForName(place, size, Screen.Width / canvas.Scale);
         Object.Rect!.Anchored = place;
-        PlaceName(place.X, Screen.Width / canvas.Scale, isFaceInWay);
     }
 
     private void Cover(bool covers)
@@ -54,12 +60,34 @@ public sealed partial class HotspotSensorUI
         topOffset = top - hotspot.Transform.Position;
     }
 
-    /// <summary>The name stands on the right, unless there is no room or a face; then it stands on the left.</summary>
-    private void PlaceName(float x, float screenWidth, bool isFaceInWay)
+    /// <summary>The name stands on one side, or else on the other. Where both would cover something, the marker takes it up or down; the answer is how far.</summary>
+    private float FindRoomForName(Vector2 place, Vector2 canvasSize, float screenWidth)
     {
         if (nameX == 0) nameX = nameSlip.Anchored.X;
-        var room = nameX + nameSlip.Width + ScreenMargin;
-        var side = x + room < screenWidth && !(isFaceInWay && x > room) ? 1 : -1;
+        for (var shift = 0f; shift <= LongestShift; shift += ShiftStep)
+        {
+            if (Fits(nameSide, shift) || Fits(-nameSide, shift)) return shift;
+            if (Fits(nameSide, -shift) || Fits(-nameSide, -shift)) return -shift;
+        }
+        if (place.X + nameX + nameSlip.Width + ScreenMargin > screenWidth) TurnName(-1);
+        return 0;
+
+        bool Fits(int side, float shift)
+        {
+            var start = side > 0 ? place.X + nameX : place.X - nameX - nameSlip.Width;
+            if (start < ScreenMargin - SlipEdge || start + nameSlip.Width > screenWidth - ScreenMargin + SlipEdge) return false;
+            var middle = place.Y + shift + nameSlip.Anchored.Y;
+            var paper = new Area(new Vector2(start, middle - nameSlip.Height / 2) + new Vector2(SlipEdge), nameSlip.Size - new Vector2(2 * SlipEdge));
+            if (!NameRoom.IsFree(paper, canvasSize)) return false;
+            NameRoom.Take(paper);
+            TurnName(side);
+            return true;
+        }
+    }
+
+    private void TurnName(int side)
+    {
+        nameSide = side;
         nameSlip.Pivot = nameSlip.Pivot with { X = side > 0 ? 0 : 1 };
         nameSlip.Anchored = nameSlip.Anchored with { X = nameX * side };
         namePaper.LocalScale = namePaper.LocalScale with { X = side };

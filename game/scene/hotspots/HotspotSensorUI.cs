@@ -28,12 +28,16 @@ public sealed partial class HotspotSensorUI : Selectable
     public Text? hotspotLabel;
     public Rectangle? ring;
 
+    private Sprite? useIcon;
+    private Sprite? targetIcon;
+
     [Runtime] public int ID { get; private set; }
 
     public void Initialize()
     {
         distantIndicator.Object.Active = nearIndicator.Object.Active = inventoryTargetIndicator.Object.Active = nameSlip.Object.Active = false;
         SetState(HotspotSensorState.Hidden);
+        (useIcon, targetIcon) = (nearIndicator.Sprite, inventoryTargetIndicator.Sprite);
         if (ZyrelUI.IsZoomed) Transform.LocalScale = new(ZoomedScale, ZoomedScale, 1);
         if (ring is not null) Start(ZyrelTweenHelper.AniRotation(ring, RingSpeed));
     }
@@ -44,7 +48,32 @@ public sealed partial class HotspotSensorUI : Selectable
         ID = hotspot.Object.Id;
         SetFollowObject(hotspot);
         hotspotLabel?.Words = hotspot.Label;
-        if (hotspot.FirstUse?.Icon?.Marker is { } picture) nearIndicator.Sprite = picture;
+        useIcon = hotspot.FirstUse?.Icon?.Marker ?? useIcon;
+        RefreshIcons();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ZyrelUI.OnInputMethodChange += RefreshIcons;
+        ZyrelInput.OnButtonTypeChange += RefreshIcons;
+    }
+
+    protected override void OnDisable()
+    {
+        ZyrelUI.OnInputMethodChange -= RefreshIcons;
+        ZyrelInput.OnButtonTypeChange -= RefreshIcons;
+        base.OnDisable();
+    }
+
+    /// <summary>Whoever holds a pad sees the button to press instead of what it does.</summary>
+    private void RefreshIcons()
+    {
+        var buttons = ZData.Config.buttonIconConfig;
+        var button = ZyrelUI.IsController && ZyrelInput.IsController && buttons.GetVariationGroup(IconTipVariationGroup.KeyHotspot) is { } group
+            ? buttons.GetInfo(group.activeKey)?.icon : null;
+        nearIndicator.Sprite = button ?? useIcon;
+        inventoryTargetIndicator.Sprite = button ?? targetIcon;
     }
 
     public void SetState(HotspotSensorState shown)

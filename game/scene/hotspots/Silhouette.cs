@@ -26,8 +26,4 @@ internal readonly record struct Silhouette(Vector2 Feet, float Height)
         if (away.Length() >= HeadRadius) return point;
         return point with { Y = Head.Y + MathF.CopySign(MathF.Sqrt(HeadRadius * HeadRadius - away.X * away.X), away.Y) };
     }
-
-    /// <summary>Whether a slip of paper that begins at a point and goes to the right would cover the face.</summary>
-    public bool HidesFaceBehind(Vector2 start, float width) =>
-        MathF.Abs(start.Y - Head.Y) < HeadRadius && start.X < Head.X && start.X + width > Head.X - HeadRadius;
 }

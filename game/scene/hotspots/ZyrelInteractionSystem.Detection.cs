@@ -4,7 +4,7 @@ public sealed partial class ZyrelInteractionSystem
 {
     private readonly List<float> distances = [];
 
-    private void DetectHotspots(Transform player)
+    private void DetectHotspots(Transform? player)
     {
         switch (detectionMode)
         {
@@ -13,19 +13,20 @@ public sealed partial class ZyrelInteractionSystem
                 break;
             case HotspotDetectionMode.Distance:
                 RefreshNearbyHotspotSensors(player, canBeActive: true);
+                TrimExcessiveActiveSensors(player);
                 Hotspot.Active = FindTouchedHotspot();
                 break;
             case HotspotDetectionMode.FocusNearest when SelectedItem is null:
                 RefreshNearbyHotspotSensors(player, canBeActive: false);
                 Hotspot.Active = GetNearestActiveHotspot();
                 break;
-            default:
+            case HotspotDetectionMode.FocusNearest when player is not null:
                 Hotspot.Active = FindChosenHotspot(player);
                 break;
         }
     }
 
-    private void DetectHotspotsByHover(Transform player)
+    private void DetectHotspotsByHover(Transform? player)
     {
         var hover = GetRaycastingHotspot();
         FollowPress(hover);
@@ -87,16 +88,12 @@ public sealed partial class ZyrelInteractionSystem
     {
         if (!StateHandler.InGameplay || FrameworkEventHandler.IsFrameworkSystemPaused) return null;
         if (ZyrelUI.HasNoTouchesInTouchMode() || ZyrelUI.IsPointerOverSceneObject() || CameraCache.main is not { } camera) return null;
-        var pointer = PlayerInput.Control.Pointer;
-        // A marker is as good as the thing that it marks.
-        foreach (var sensor in sensors.Values)
-            if (sensor.IsMarkedAt(pointer)) return sensor.Hotspot;
-        var hotspot = Space.Hit(camera.View.ToRay(pointer), layers: hotspotLayerMask, takes: Hotspot.CanBeHit)?.Collider.Get<Hotspot>();
+        var hotspot = Space.Hit(camera.View.ToRay(PlayerInput.Control.Pointer), layers: hotspotLayerMask, takes: Hotspot.CanBeHit)?.Collider.Get<Hotspot>();
         return hotspot is { IsPlayerInside: true } && IsLetThrough(hotspot) ? hotspot : null;
     }
 
     /// <summary>Leaves markers only to the nearest ones; where distances tie, all of them stay.</summary>
-    private void TrimExcessiveActiveSensors(Transform player)
+    private void TrimExcessiveActiveSensors(Transform? player)
     {
         distances.Clear();
         foreach (var sensor in sensors.Values)

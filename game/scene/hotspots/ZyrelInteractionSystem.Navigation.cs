@@ -17,7 +17,7 @@ public sealed partial class ZyrelInteractionSystem
         {
             if (Player.Current is { } player) SenseAround(player.Transform.Position);
             navi.SetActive(true);
-            navi.SetInputTips("CENTER/YOFFSET:40/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>");
+            navi.SetInputTips("CENTER/YOFFSET:40/PIVOTX:0.35/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>");
             return;
         }
         if (cancelInvBarFocusIfNone) CancelInvBarFocus(true);

@@ -17,7 +17,8 @@ public sealed partial class ZyrelInteractionSystem
     public HotspotSensor GetHotspotSensor(Hotspot hotspot) =>
         sensors.TryGetValue(hotspot.Object.Id, out var known) ? known : sensors[hotspot.Object.Id] = new(hotspot);
 
-    private bool IsLetThrough(Hotspot hotspot) => filter.Alive()?.ValidateHotspot(hotspot) ?? true;
+    /// <summary>Talks may forbid a thing for a while, and nobody uses themselves.</summary>
+    private bool IsLetThrough(Hotspot hotspot) => hotspot.Object != Player.Current?.Object && (filter.Alive()?.ValidateHotspot(hotspot) ?? true);
 
     /// <summary>Sees to it that all hotspots around a place have sensors, also those high up on a wall.</summary>
     private void SenseAround(Vector3 place)
@@ -26,18 +27,18 @@ public sealed partial class ZyrelInteractionSystem
         for (var i = 0; i < count; i++) GetHotspotSensor(colliders[i].Get<Hotspot>()!);
     }
 
-    private void RefreshNearbyHotspotSensors(Transform player, bool canBeActive)
+    /// <summary>Distance decides what is marked, but with an item in hand all that it might be used on is.</summary>
+    private void RefreshNearbyHotspotSensors(Transform? player, bool canBeActive)
     {
-        SenseAround(player.Position);
-        canBeActive &= !HasItemInHand;
+        if (player is not null) SenseAround(player.Position);
+        var usable = HasItemInHand ? HotspotSensor.StateOverrideMode.ForceVisible : HotspotSensor.StateOverrideMode.None;
         foreach (var sensor in sensors.Values)
         {
             sensor.SetDistanceThreshold(rVout, rVin, canBeActive ? rAout : 0, canBeActive ? rAin : 0);
-            sensor.UpdateSensor(player, CanBeUsedNow(sensor.Hotspot) ? HotspotSensor.StateOverrideMode.None : HotspotSensor.StateOverrideMode.ForceHide);
+            sensor.UpdateSensor(player, CanBeUsedNow(sensor.Hotspot) ? usable : HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
         }
         PurgeRemovedSensors();
-        TrimExcessiveActiveSensors(player);
     }
 
     private bool CanBeUsedNow(Hotspot hotspot) =>
@@ -50,16 +51,11 @@ public sealed partial class ZyrelInteractionSystem
             if (sensor.IsRemoved) sensors.Remove(id);
     }
 
-    /// <summary>Only one thing at a time says its name: what would be used now, or else the nearest in reach of a finger.</summary>
+    /// <summary>What is in reach says its name, and what is pointed at.</summary>
     private void UpdateSensorUI()
     {
-        var named = Hotspot.Active;
-        if (named is null)
-        {
-            var least = float.MaxValue;
-            foreach (var sensor in sensors.Values)
-                if (sensor.IsActive && sensor.CachedDistance < least) (named, least) = (sensor.Hotspot, sensor.CachedDistance);
-        }
-        foreach (var sensor in sensors.Values) sensor.UpdateUI(saysName: sensor.Hotspot == named);
+        NameRoom.Clear();
+        var pointed = Hotspot.Active;
+        foreach (var sensor in sensors.Values) sensor.UpdateUI(saysName: sensor.IsActive || sensor.Hotspot == pointed);
     }
 }

@@ -29,9 +29,9 @@ public sealed partial class ZyrelInteractionSystem
         if (hotspot is null && usesItself) TryUseCurrentSelfUseItem();
         else if (hotspot is null || !StateHandler.InGameplay)
         {
-            // Who clicks on the floor wants to walk to where the item belongs.
-            if (!useItem || !PlayerInput.IsPulled) return;
-            PlayerInput.ResetClick();
+            if (!useItem) return;
+            // Whoever pulled an item and missed does not want to walk there.
+            if (PlayerInput.IsPulled) PlayerInput.ResetClick();
             PutItemAway();
         }
         else if (detectionMode != HotspotDetectionMode.FocusNearest || navi.IsActiveGroup || FrameworkEventHandler.Instance?.StageUI is { IsNaviGroupActive: true })
@@ -41,11 +41,6 @@ public sealed partial class ZyrelInteractionSystem
     private void Use(Hotspot hotspot, bool useItem, bool usesItself)
     {
         var isClicked = ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: true);
-        if (isClicked && !useItem && Clock.Time - busyAt < Breath)
-        {
-            PlayerInput.ResetClick();
-            return;
-        }
         if (isInteractionRestricted && (usesItself || useItem || isClicked))
         {
             if (HasSelectedSelfUsableItem) Inventory.ClearSelection();

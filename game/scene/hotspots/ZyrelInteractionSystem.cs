@@ -6,6 +6,9 @@ public sealed partial class ZyrelInteractionSystem : Component
     /// <summary>How hotspots are found: under the mouse, by nearness and taps, or the nearest one.</summary>
     public enum HotspotDetectionMode { Hover, Distance, FocusNearest }
 
+    /// <summary>Whether the scene can be used at all.</summary>
+    public enum SystemState { Default, RewriteMode, Disabled }
+
     /// <summary>What keys and pads choose hotspots for.</summary>
     public enum NaviGroupMode { None, UseItem }
 
@@ -31,10 +34,6 @@ public sealed partial class ZyrelInteractionSystem : Component
     /// <summary>Makes all of these larger or smaller.</summary>
     public float radiusMultiplier = 1;
 
-    /// <summary>Whoever hurries a talk presses once too often; that begins no other one.</summary>
-    private const float Breath = 0.5f;
-
-    private double busyAt = double.MinValue;
     private HotspotDetectionMode detectionMode;
     private int hotspotLayerMask;
 
@@ -43,6 +42,11 @@ public sealed partial class ZyrelInteractionSystem : Component
 
     /// <summary>While set, whoever is played has no hand free.</summary>
     [Runtime] public bool isInteractionRestricted { get; set; }
+
+    /// <summary>Set while a minigame lies over the scene.</summary>
+    [Runtime] public bool isInMinigame { get; set; }
+
+    [Runtime] public SystemState systemState { get; set; }
 
     // The distances as they count.
     private float rVout => radiusVisibleOut * radiusMultiplier;
@@ -84,8 +88,8 @@ public sealed partial class ZyrelInteractionSystem : Component
     protected override void OnLateUpdate()
     {
         InitMode();
-        if (!StateHandler.InGameplay) busyAt = Clock.Time;
-        if (Player.Current is { } player) DetectHotspots(player.Transform);
+        if (systemState == SystemState.Disabled) return;
+        DetectHotspots(Player.Current?.Transform);
         UpdateSensorUI();
         HandleInteractionWithHotspot(Hotspot.Active);
     }
@@ -97,9 +101,6 @@ public sealed partial class ZyrelInteractionSystem : Component
         PlayerCursor.SelectedIcon = PlayerCursor.NoIcon;
     }
 
-    private void OnInputMethodChange()
-    {
-        // Whoever has taken an item with the mouse may walk on with the keys.
-        if (SelectedItem is null || naviGroupMode != NaviGroupMode.None) SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
-    }
+    /// <summary>What the mouse has taken in hand, keys put back.</summary>
+    private void OnInputMethodChange() => SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
 }

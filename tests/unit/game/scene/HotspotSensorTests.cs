@@ -64,13 +64,17 @@ public class HotspotSensorTests
     }
 
     [Fact]
-    public void FingersSeeOnlyTheNearestFewAndOneOfThemByName()
+    public void FingersSeeOnlyTheNearestFewAndReadWhatIsInReach()
     {
         using var stage = new TestStage();
         var hotspots = Enumerable.Range(0, 8).Select(i => stage.Put($"thing {i}", i * 0.4f)).ToArray();
         stage.Tap(hotspots[0]);
         stage.Game.RunSeconds(1);
         Assert.Equal([.. Enumerable.Repeat(true, 6), false, false], hotspots.Select(hotspot => !stage.System.GetHotspotSensor(hotspot).IsHidden));
-        Assert.Equal([true, .. Enumerable.Repeat(false, 7)], hotspots.Select(hotspot => TestStage.Says(hotspot.Label)));
+        Assert.Equal(hotspots.Select(hotspot => stage.System.GetHotspotSensor(hotspot).IsActive), hotspots.Select(hotspot => TestStage.Says(hotspot.Label)));
+        Area[] names = [.. Scenes.FindAll<HotspotSensorUI>().Where(marker => marker.nameSlip.Object.Active).Select(marker => marker.hotspotLabel!.Rect.ScreenArea)];
+        Assert.True(names.Length > 1);
+        foreach (var (one, other) in names.SelectMany((one, i) => names.Skip(i + 1).Select(other => (one, other))))
+            Assert.True(one.Intersect(other).IsEmpty, "no name lies on another");
     }
 }

@@ -93,10 +93,6 @@ public class HotspotUseTests
         stage.Game.RunSeconds(2);
         Assert.False(StateHandler.InGameplay);
         stage.Hit(Key.Space);
-        // Whoever is in a hurry presses once more.
-        for (var i = 0; i < 60 && !StateHandler.InGameplay; i++) stage.Game.Run();
-        stage.Game.RunSeconds(0.2);
-        stage.Hit(Key.Space);
         stage.Game.RunSeconds(1);
         Assert.True(StateHandler.InGameplay);
         Assert.Empty(stage.Take());
@@ -131,12 +127,14 @@ public class HotspotUseTests
     }
 
     [Fact]
-    public void AnItemStaysInHandOnTheWayToWhereItBelongs()
+    public void AClickOnTheFloorPutsAnItemAway()
     {
         using var stage = new TestStage();
         var rack = stage.Put("rack", -1, takes: oar);
         Inventory.Add(oar);
         Inventory.Select(oar.Id);
+        stage.Game.Run(2);
+        Assert.True(stage.System.GetHotspotSensor(rack).IsVisible, "what it may be for is marked");
         void Pull(float from, float to)
         {
             MouseState At(float x) => new() { IsPresent = true, Position = new(Screen.Width * x, Screen.Height * 0.1f) };
@@ -146,9 +144,13 @@ public class HotspotUseTests
         Pull(0.7f, 0.7f);
         stage.Game.RunSeconds(2);
         Assert.True(stage.Korrin.Transform.Position.X > 0.5f, "a click on the floor leads there");
-        Assert.Equal(oar, Inventory.Selected);
-        Pull(0.7f, 0.8f);
         Assert.Null(Inventory.Selected);
+        Inventory.Select(oar.Id);
+        var place = stage.Korrin.Transform.Position;
+        Pull(0.7f, 0.9f);
+        stage.Game.RunSeconds(2);
+        Assert.Null(Inventory.Selected);
+        Assert.Equal(place, stage.Korrin.Transform.Position);
 
         Inventory.Select(oar.Id);
         stage.Tip(rack);
@@ -188,5 +190,17 @@ public class HotspotUseTests
         Assert.Empty(stage.Take());
         stage.Game.RunSeconds(3);
         Assert.True(TestStage.Says("Sorry, not now. Sorry."));
+    }
+
+    [Fact]
+    public void TheFirstClickAfterTheKeysCounts()
+    {
+        using var stage = new TestStage();
+        var hook = stage.Put("hook", 0);
+        stage.Point(hook);
+        stage.Hit(Key.Left);
+        stage.Press(hook);
+        stage.Release(hook);
+        Assert.Equal(["use hook"], stage.Take());
     }
 }

@@ -1,0 +1,42 @@
+namespace Zyrel;
+
+/// <summary>What names of things may not cover: the faces of everybody, and the names that hang there already.</summary>
+internal static class NameRoom
+{
+    /// <summary>From the neck to the nose, and from there to the edge of a face, in units of the world.</summary>
+    private const float NoseHeight = 0.2f;
+    private const float FaceRadius = 0.24f;
+
+    /// <summary>Where the nose of somebody without a figure would be.</summary>
+    private const float PlainHeight = 1.6f;
+
+    private static readonly List<Character> people = [];
+    private static readonly List<Area> taken = [];
+
+    /// <summary>Looks anew where the faces are, and forgets the names of the last frame.</summary>
+    public static void Clear()
+    {
+        taken.Clear();
+        Scenes.FindAll(people);
+    }
+
+    public static void Take(Area area) => taken.Add(area);
+
+    public static bool IsFree(Area area, Vector2 canvasSize)
+    {
+        foreach (var other in taken)
+            if (!other.Intersect(area).IsEmpty) return false;
+        foreach (var person in people)
+            if (!FaceOf(person, canvasSize).Intersect(area).IsEmpty) return false;
+        return true;
+    }
+
+    private static Area FaceOf(Character person, Vector2 canvasSize)
+    {
+        var neck = Gaze.HeadOf(person.Object);
+        var nose = neck + new Vector3(0, neck == person.Transform.Position ? PlainHeight : NoseHeight, 0);
+        var place = AttachPoint.WorldToCanvasPoint(nose, canvasSize);
+        var radius = AttachPoint.WorldToCanvasPoint(nose + new Vector3(0, FaceRadius, 0), canvasSize).Y - place.Y;
+        return new(place - new Vector2(radius), new Vector2(2 * radius));
+    }
+}
