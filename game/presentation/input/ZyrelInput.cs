@@ -26,23 +26,22 @@ public static partial class ZyrelInput
     public static bool switchStageInfoTab => GetKeyDown(InputButton.StageInfoTab, ControllerButton.ActionUp);
     public static bool enter => GetKeyDown(InputButton.Enter, ControllerButton.Option);
 
-    /// <summary>Who has the buttons of this frame.</summary>
-    private static object? taker;
+    /// <summary>Who has the buttons of which frame.</summary>
+    private static (long Frame, object Who) taken;
+    private static long consumedFrame;
 
     /// <summary>One press, one effect: the buttons of a frame are for whoever acts on them first, who may ask again.</summary>
     public static bool Take(object who)
     {
-        if (!IsConsumed) taker ??= who;
-        return taker == who;
+        if (taken.Frame != Frame.Number && !IsConsumed) taken = (Frame.Number, who);
+        return taken == (Frame.Number, who);
     }
 
-    internal static void LetGo() => (taker, IsConsumed) = (null, false);
-
     /// <summary>Whether somebody has acted on the buttons of this frame, so that others should not.</summary>
-    public static bool IsConsumed { get; private set; }
+    public static bool IsConsumed => consumedFrame == Frame.Number;
 
-    public static void MarkConsumed() => IsConsumed = true;
-    public static void ResetConsumed() => IsConsumed = false;
+    public static void MarkConsumed() => consumedFrame = Frame.Number;
+    public static void ResetConsumed() => consumedFrame = 0;
 
     public static bool GetKeyDown(InputButton key, ControllerButton button) =>
         IsKeyboard ? Has(Input.Current.Pressed, key) : Has(PadsPressed, button);

@@ -52,7 +52,7 @@ public static partial class ZyrelUI
     /// <summary>Looks what the player has taken in hand. In every frame right after the devices are read, so that the first press counts already.</summary>
     public static void RefreshInputMethod()
     {
-        ZyrelInput.LetGo();
+        ZyrelInput.ResetConsumed();
         ZyrelInput.FollowDevices();
         var mouse = Input.Current.Mouse;
         if (ZyrelInput.IsAnyKeyDown || ZyrelInput.IsAnyPadButtonDown) ZyrelInputMethod = ZyrelInputMethod.Controller;

@@ -23,11 +23,15 @@ public sealed class Layer : Component
         group.inputTips = "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>";
     });
 
-    /// <summary>Whether keys and pads are for this screen now.</summary>
-    public bool Leads => IsActive && Navi.IsActiveGroup;
+    /// <summary>Whether keys and pads are for this screen now. A locked one does not act on them.</summary>
+    public bool Leads => IsActive && Navi.IsActiveGroup && CanvasGroup.LetUse(Object);
 
     /// <summary>Whether this press is for this screen. If so, nobody else acts on it: <c>if (layer.Takes(ZyrelInput.switchL)) TurnPage();</c></summary>
     public bool Takes(bool isPressed) => isPressed && Leads && ZyrelInput.Take(this);
+
+    /// <summary>Takes the screen away until somebody switches its object on again.</summary>
+    [Callable]
+    public void PutAway() => Object.Active = false;
 
     protected override void OnEnable()
     {

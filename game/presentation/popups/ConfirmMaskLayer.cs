@@ -1,64 +1,119 @@
+using System.Collections;
+
 namespace Zyrel;
 
 /// <summary>A question that has to be answered with yes or no before anything else happens.</summary>
-public class ConfirmMaskLayer : Component
+public partial class ConfirmMaskLayer : Component
 {
-    public Text optionalText;
-    public Button? optionalCancelButton;
+    /// <summary>What an answer does to the question: it goes for good, can be asked again, or stays.</summary>
+    public enum DismissMode { Destroy, Hide, None }
 
-    private Action? confirmDelegate;
-    private Action? cancelDelegate;
+    private Layer? layer;
     private bool isOptionalCancelButtonDisabled;
-    private Layer layer;
+
+    public DismissMode dismissMode;
+    public Text? optionalText;
+    public Button? optionalCancelButton;
+    public TextFitResizeBox? optionalResizeBox;
+
+    /// <summary>The buttons that keys and pads choose from. Without any, the confirm button means yes.</summary>
+    public List<Button> naviButtons = [];
+    public bool selectFirstNaviOnActivate;
+
+    [Runtime] public Action? confirmDelegate { get; set; }
+    [Runtime] public Action? cancelDelegate { get; set; }
+
+    public ZyrelUINaviGroup NaviMask => Layer.Navi;
+    public bool IsNaviMode => naviButtons.Count > 0;
+
+    private Layer Layer => layer ??= Object.GetOrAdd<Layer>();
+    private CanvasGroup canvasGroup => Object.GetBelow<CanvasGroup>(withInactive: true) ?? Object.Add<CanvasGroup>();
+
+    /// <summary>Prepares a question that a screen keeps, before it is asked.</summary>
+    public virtual void Initialize()
+    {
+        confirmDelegate = null;
+        if (IsActive) FocusNavi();
+    }
+
+    /// <summary>Asks a question that was hidden.</summary>
+    public void SetActiveAndFocusNavi()
+    {
+        Object.Active = true;
+        FocusNavi();
+    }
 
     public void SetConfirmDelegate(Action? callback) => confirmDelegate = callback;
     public void SetCancelDelegate(Action? callback) => cancelDelegate = callback;
-    public void SetOptionalText(string text) => optionalText.Words = text;
+    public void SetInteractable(bool interactable) => canvasGroup.Interactable = interactable;
+
+    public void SetOptionalText(string text)
+    {
+        optionalText ??= Object.GetBelow<Text>(withInactive: true);
+        if (optionalText is null) return;
+        optionalText.Words = text;
+        optionalResizeBox?.Fit(optionalText);
+    }
 
     /// <summary>Without this button there is no way out but yes.</summary>
     public void SetCancelButtonActive(bool active)
     {
         if (optionalCancelButton is null) return;
         optionalCancelButton.Object.Active = active;
-        isOptionalCancelButtonDisabled = !active;
+        Layer.IsBackLocked = isOptionalCancelButtonDisabled = !active;
+        if (!active) NaviMask.Select(null);
     }
 
     [Callable]
     public virtual void Confirm()
     {
-        if (!IsActive) return;
-        Log.Info("ConfirmMaskLayer confirmed");
-        ZyrelSoundManager.TriggerSound("typewriter_space");
-        Object.Destroy();
-        confirmDelegate?.Invoke();
+        if (IsActive) Answer("confirmed", "typewriter_space", confirmDelegate);
     }
 
     [Callable]
     public virtual void Cancel()
     {
-        if (!IsActive || isOptionalCancelButtonDisabled) return;
-        Log.Info("ConfirmMaskLayer canceled");
-        ZyrelSoundManager.TriggerSound("typewriter_select");
-        Object.Destroy();
-        cancelDelegate?.Invoke();
+        if (IsActive && !isOptionalCancelButtonDisabled) Answer("canceled", "typewriter_select", cancelDelegate);
     }
 
-    protected override void OnCreate()
+    /// <param name="delay">In seconds, for a question that fades away.</param>
+    public void Dismiss(float delay)
     {
-        layer = Object.GetOrAdd<Layer>();
-        layer.Navi.SetCandidates(null);
-        layer.onBack.Add(() =>
-        {
-            ZyrelInput.MarkConsumed();
-            Cancel();
-        });
+        if (dismissMode == DismissMode.Hide) Object.Active = false;
+        if (dismissMode != DismissMode.Destroy) return;
+        SetInteractable(false);
+        if (delay == 0) Object.Destroy();
+        else Start(FadeOut(delay));
     }
+
+    protected override void OnCreate() => Layer.onBack.Add(Cancel);
+    protected override void OnEnable() => FocusNavi();
 
     protected override void OnUpdate()
     {
-        layer.IsBackLocked = isOptionalCancelButtonDisabled;
-        if (!layer.Takes(ZyrelInput.confirm)) return;
+        if (!IsNaviMode && Layer.Takes(ZyrelInput.confirm)) Confirm();
+    }
+
+    /// <summary>Nobody behind the question may take the same press for something else, also when a button was clicked.</summary>
+    private void Answer(string word, string sound, Action? callback)
+    {
+        Log.Info($"ConfirmMaskLayer {word}");
         ZyrelInput.MarkConsumed();
-        Confirm();
+        ZyrelSoundManager.TriggerSound(sound);
+        Dismiss(0);
+        callback?.Invoke();
+    }
+
+    private void FocusNavi()
+    {
+        NaviMask.SetActive(true);
+        NaviMask.SetCandidates(naviButtons);
+        NaviMask.Select(selectFirstNaviOnActivate && ZyrelUI.IsController ? naviButtons.FirstOrDefault() : null);
+    }
+
+    private IEnumerator FadeOut(float time)
+    {
+        yield return ZyrelTweenHelper.DelegateTweenRoutine(time, part => canvasGroup.Alpha = 1 - part);
+        Object.Destroy();
     }
 }

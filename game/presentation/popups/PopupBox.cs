@@ -14,14 +14,23 @@ public class PopupBox : Component
     public float fadeOutTime = 1;
 
     private Routine? fadeRoutine;
-    private ZyrelVoidDelegate? onDismiss;
+    private bool isInitialized;
 
-    public CanvasGroup canvasGroup => Object.GetOrAdd<CanvasGroup>();
+    /// <summary>Called once, when it is gone.</summary>
+    [Runtime] public ZyrelVoidDelegate? onDismiss { get; set; }
+
+    public Rectangle rtransform => Object.Rect!;
+    public CanvasGroup canvasGroup { get; private set; }
+    public Image? image { get; private set; }
+
+    /// <summary>Where it was put last; it may be on its way there.</summary>
+    public Vector2 anchoredPositionDest { get; private set; }
 
     /// <param name="setInfo">Fills the new popup before anybody sees it.</param>
     public static PopupBox InstantiatePopup(Template template, SceneObject parent, Action<PopupBox>? setInfo, ZyrelVoidDelegate? onDismiss = null)
     {
         var popup = template.Make<PopupBox>(parent);
+        popup.Initialize();
         popup.onDismiss = onDismiss;
         setInfo?.Invoke(popup);
         popup.Popup();
@@ -37,10 +46,18 @@ public class PopupBox : Component
             onDismiss?.Invoke();
         }));
 
-    /// <summary>Called once, when it is gone.</summary>
-    public void SetOnDismissDelegate(Action? callback) => onDismiss = callback;
+    /// <summary>Looks for its parts, before anybody fills it.</summary>
+    public virtual void Initialize()
+    {
+        if (isInitialized) return;
+        isInitialized = true;
+        canvasGroup = Object.GetOrAdd<CanvasGroup>();
+        image = Object.GetBelow<Image>(withInactive: true);
+    }
 
-    public void SetAnchoredPosition(Vector2 position) => Object.Rect!.Anchored = position;
+    public void SetOnDismissDelegate(ZyrelVoidDelegate? callback) => onDismiss = callback;
+
+    public void SetAnchoredPosition(Vector2 position) => rtransform.Anchored = anchoredPositionDest = position;
 
     public void SetText(string title, string info)
     {

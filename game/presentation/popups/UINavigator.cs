@@ -3,13 +3,38 @@ namespace Zyrel;
 /// <summary>The screens that anybody may open from anywhere.</summary>
 public static class UINavigator
 {
+    private static AssetTemplateStub? adrefEffectSlideUI;
+
+    /// <summary>The slides that tell what a changed hour leads to. They are large, so whoever shows them says when they are loaded.</summary>
+    public static AssetTemplateStub? AdrefEffectSlideUI =>
+        adrefEffectSlideUI ??= Misc.effectSlideTemplate is { } template ? new(template, AssetTemplateStub.UnloadMode.Manual) : null;
+
+    private static ZyrelMiscellaneous Misc => ZData.Config.globalVarConfig.miscellaneous;
+
+    /// <summary>Tells the player something across the whole screen.</summary>
+    public static void ShowBannerModalPopup_Text(string text)
+    {
+        if (Misc.bannerModalPopupTemplate is { } template) BannerModalPopup.InstantiateAndPopupInfoText(template, text);
+    }
+
+    /// <summary>The same for what the player cannot pay.</summary>
+    public static void ShowBannerModalPopup_NoCoin()
+    {
+        if (Misc.bannerModalPopupTemplate is { } template) BannerModalPopup.InstantiateAndPopupNoCoin(template);
+    }
+
+    public static void ShowBlackscreenPopup(string text)
+    {
+        if (Misc.blackscreenPopupTemplate is { } template) BlackscreenPopup.InstantiateAndPopupInfoText(template, text);
+    }
+
     /// <summary>Asks the player something. It stays until it is answered, whatever scene is opened meanwhile.</summary>
     /// <param name="cancelDelegate">Without one there is nothing to choose, only to agree with.</param>
     public static ConfirmMaskLayer? ShowTopConfirm(string text, Action? confirmDelegate, Action? cancelDelegate, bool xl, bool textCenter)
     {
-        var misc = ZData.Config.globalVarConfig.miscellaneous;
-        if ((xl ? misc.topConfirmXLTemplate : misc.topConfirmTemplate)?.Make<ConfirmMaskLayer>() is not { } layer) return null;
-        if (textCenter) layer.optionalText.Alignment = Anchor.Center;
+        if ((xl ? Misc.topConfirmXLTemplate : Misc.topConfirmTemplate)?.Make<ConfirmMaskLayer>() is not { } layer) return null;
+        if (textCenter) layer.optionalText!.Alignment = Anchor.Center;
+        layer.Initialize();
         layer.SetOptionalText(text);
         layer.SetCancelButtonActive(cancelDelegate is not null);
         layer.SetConfirmDelegate(confirmDelegate);

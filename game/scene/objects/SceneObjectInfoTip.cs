@@ -40,5 +40,5 @@ public sealed class SceneObjectInfoTip : TooltipBox
 
     private static bool CheckDismissInput() =>
         ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable() && ZyrelTimeCenter.IsFastForward()
-        || ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false);
+        || !ZyrelInput.IsConsumed && ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false);
 }

@@ -54,6 +54,15 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
+    public void WhoConfirmsBeforeAnythingIsLitSeesTheFirstAnswer()
+    {
+        talk.Press();
+        Assert.Empty(chosen);
+        talk.Press();
+        Assert.Equal([1], chosen);
+    }
+
+    [Fact]
     public void TheNextConversationUsesTheSameButtons()
     {
         talk.Press(Key.D1);

@@ -33,4 +33,73 @@ public class PopupTests
         Assert.Equal(["c comes", "b went", "c went"], told[3..]);
         Assert.Empty(Scenes.FindAll<PopupBox>());
     }
+
+    [Fact]
+    public void ALargeQuestionIsAskedToo()
+    {
+        using var screen = new TestScreen();
+        var told = new List<string>();
+        UINavigator.ShowTopConfirm("Begin a new journal?", () => told.Add("yes"), cancelDelegate: null, xl: true, textCenter: true);
+        screen.Hold(InputFrame.Empty);
+        screen.Press(TestScreen.Keys(Key.Escape));
+        Assert.Empty(told);
+        screen.Press(TestScreen.Keys(Key.Space));
+        Assert.Equal(["yes"], told);
+    }
+
+    [Fact]
+    public void AScreenAsksItsOwnQuestionAgainAndAgain()
+    {
+        using var screen = new TestScreen();
+        var told = new List<string>();
+        var (yes, no) = (screen.Button("yes"), screen.Button("no", 200));
+        var question = screen.Box("question", 0, 0).Add<ConfirmMaskLayer>(question =>
+            (question.dismissMode, question.naviButtons, question.selectFirstNaviOnActivate) = (ConfirmMaskLayer.DismissMode.Hide, [yes, no], true));
+        question.Initialize();
+        question.SetConfirmDelegate(() => told.Add("yes"));
+        yes.OnClick.Add(question.Confirm);
+        foreach (var _ in "ab")
+        {
+            ZyrelUI.ForceSetControllerMode();
+            question.SetActiveAndFocusNavi();
+            screen.Hold(InputFrame.Empty);
+            screen.Press(TestScreen.Keys(Key.Space));
+            Assert.False(question.Object.Active);
+        }
+        Assert.Equal(["yes", "yes"], told);
+    }
+
+    [Fact]
+    public void ABannerIsReadBeforeItGoes()
+    {
+        using var screen = new TestScreen();
+        UINavigator.ShowBannerModalPopup_Text("Nothing to be told another way.");
+        UINavigator.ShowBlackscreenPopup("Ten minutes later.");
+        screen.Game.RunSeconds(2.6);
+        Assert.Null(Scenes.Find<BlackscreenPopup>());
+        screen.Hold(InputFrame.Empty);
+        screen.Press(TestScreen.Keys(Key.Space));
+        screen.Game.RunSeconds(0.3);
+        Assert.Null(Scenes.Find<BannerModalPopup>());
+        Assert.True(StateHandler.InteractionIsOn);
+    }
+
+    [Fact]
+    public void PlacesShareTheirContent()
+    {
+        using var screen = new TestScreen();
+        using var papers = new Papers().Write("templates/bar.json", "{ \"name\": \"Bar\", \"rect\": {} }");
+        foreach (var name in new[] { "a", "b" }) _ = new SceneObject(name, screen.Canvas);
+        var group = new ContainerContentGroup { contentTemplate = new("bar") };
+        group.InitWithContainerGroup(screen.Canvas);
+        var bar = group.GetContentAndSetActive(1, shareInstance: true)!;
+        Assert.Equal(("Bar_1", "a"), (bar.Name, bar.Parent!.Name));
+        Assert.Equal(bar, group.GetContent(2, autoInstantiate: true, shareInstance: true));
+        Assert.Equal("b", bar.Parent.Name);
+        Assert.Null(group.GetContent(1, autoInstantiate: false, shareInstance: false));
+        screen.Game.Lines.Clear();
+        Assert.Null(group.GetContainer(3));
+        Assert.Contains(screen.Game.Lines, static line => line.Text.Contains("out of range"));
+        screen.Game.Lines.Clear();
+    }
 }
