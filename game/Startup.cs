@@ -29,6 +29,7 @@ internal static class Startup
     /// </summary>
     private static void SetOrders()
     {
+        UpdateOrder.Set<RendererVisibilityProbe>(-15);
         UpdateOrder.Set<FrameworkEventHandler>(-10);
         UpdateOrder.Set<DialogueUIZyrel>(10);
         UpdateOrder.Set<StageUI>(20);

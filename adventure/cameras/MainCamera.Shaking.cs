@@ -10,9 +10,15 @@ public sealed partial class MainCamera
     private float shakeAge;
     private bool tilts;
 
+    /// <summary>Raised with the strength and the seconds of every shake.</summary>
+    public static event Action<float, float>? Shaken;
+
     /// <summary>Shakes the picture by up to <paramref name="strength"/> units; 0 ends a shake that is under way.</summary>
-    public void Shake(float strength, float seconds, bool alsoTurns = false) =>
+    public void Shake(float strength, float seconds, bool alsoTurns = false)
+    {
         (shakeStrength, shakeTime, shakeAge, tilts) = (strength, strength == 0 ? 0 : seconds, 0, alsoTurns);
+        Shaken?.Invoke(strength, seconds);
+    }
 
     private void Shake(ref Vector3 place, ref Vector3 angles)
     {

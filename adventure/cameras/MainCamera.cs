@@ -16,6 +16,9 @@ public sealed partial class MainCamera : Component
     /// <summary>The game camera it looks from; set, it jumps there.</summary>
     public GameCamera? Attached { get; set; }
 
+    /// <summary>Raised when it goes over from one camera to another, within some seconds.</summary>
+    public static event Action<GameCamera?, GameCamera, float>? Switched;
+
     /// <summary>The one it looked from when the player last had the game in hand.</summary>
     public GameCamera? LastGameplayCamera { get; private set; }
 
@@ -23,10 +26,12 @@ public sealed partial class MainCamera : Component
     public void SwitchTo(GameCamera camera, float seconds = 0, Curve? curve = null)
     {
         if (camera == Attached.Alive()) return;
+        var last = Attached.Alive();
         (fromPlace, fromAngles) = (Transform.Position, Transform.LocalAngles);
         (blendTime, blendAge, ease) = (seconds, 0, curve ?? Eases.Smooth);
         Attached = camera;
         camera.Jump();
+        Switched?.Invoke(last, camera, seconds);
     }
 
     protected override void OnEnable() => current = this;

@@ -10,15 +10,22 @@ public sealed partial class Hotspot
     public static event Action? ApproachBegins;
     public static event Action? ApproachEnds;
 
+    /// <summary>Somebody uses something, in the way that the button says; null for an item.</summary>
+    public static event Action<Hotspot, UseButton?>? Interacted;
+
     /// <summary>Uses it as the button with this icon says; the first one for -1.</summary>
     public void RunUse(int icon = -1)
     {
-        if ((icon < 0 ? FirstUse : Uses.Find(use => use.Icon?.Id == icon)) is { } use) Begin(use.PlayerAction, use.List);
+        if ((icon < 0 ? FirstUse : Uses.Find(use => use.Icon?.Id == icon)) is not { } use) return;
+        Interacted?.Invoke(this, use);
+        Begin(use.PlayerAction, use.List);
     }
 
     public void RunInventory(InventoryItem item)
     {
-        if (FindUse(item) is { } use) Begin(use.PlayerAction, use.List);
+        if (FindUse(item) is not { } use) return;
+        Interacted?.Invoke(this, null);
+        Begin(use.PlayerAction, use.List);
     }
 
     /// <summary>Lets the player's character forget what it was about to use.</summary>

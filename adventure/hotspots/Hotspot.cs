@@ -30,11 +30,22 @@ public sealed partial class Hotspot : Component
     /// <summary>What items can be used on it.</summary>
     public List<ItemUse> ItemUses = [];
 
+    /// <summary>Raised when a click would use something else than before.</summary>
+    public static event Action<Hotspot>? Selected;
+    public static event Action<Hotspot>? Deselected;
+
     /// <summary>The one that a click would use now. Whoever looks for hotspots sets it anew in every frame.</summary>
     public static Hotspot? Active
     {
         get => active.Alive();
-        set => active = value;
+        set
+        {
+            var last = Active;
+            active = value;
+            if (last == value) return;
+            if (last is not null) Deselected?.Invoke(last);
+            if (value is not null) Selected?.Invoke(value);
+        }
     }
 
     /// <summary>The label in the player's language.</summary>

@@ -9,10 +9,25 @@ public static class Inventory
     public static event Action<InventoryItem>? Removed;
     public static event Action<InventoryItem, InventoryItem>? Combined;
 
+    /// <summary>Raised when an item is taken in hand, and when it is put back.</summary>
+    public static event Action<InventoryItem>? Selecting;
+    public static event Action<InventoryItem>? Deselecting;
+
     public static IReadOnlyList<InventoryItem> Items => items;
 
     /// <summary>The item in hand, to be used on something.</summary>
-    public static InventoryItem? Selected { get; private set; }
+    public static InventoryItem? Selected
+    {
+        get;
+        private set
+        {
+            var last = field;
+            if (last == value) return;
+            field = value;
+            if (last is not null) Deselecting?.Invoke(last);
+            if (value is not null) Selecting?.Invoke(value);
+        }
+    }
 
     /// <summary>A carried item by its number.</summary>
     public static InventoryItem? Find(int id) => items.Find(item => item.Id == id);

@@ -7,15 +7,21 @@ public static class Player
 
     private static Character? current;
 
+    /// <summary>Raised when the player plays somebody else from now on.</summary>
+    public static event Action<Character?>? Changed;
+
     /// <summary>May be null anywhere: between scenes, and where nobody is played. The tag goes with the role.</summary>
     public static Character? Current
     {
         get => current.Alive();
         set
         {
-            if (Current is { } last) last.Object.Tag = "";
+            var last = Current;
+            if (last == value) return;
+            last?.Object.Tag = "";
             current = value;
-            if (value is not null) value.Object.Tag = Tag;
+            value?.Object.Tag = Tag;
+            Changed?.Invoke(value);
         }
     }
 

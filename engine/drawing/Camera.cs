@@ -22,6 +22,9 @@ public sealed partial class Camera : Component
 
     public Blur Blur { get; set; } = new();
 
+    /// <summary>A rougher and quicker blur: how far it reaches, 0 for none.</summary>
+    public float BoxBlur { get; set; }
+
     /// <summary>How much darker the picture gets towards its corners, from 0 to 1.</summary>
     public float Vignette { get; set; }
 

@@ -15,7 +15,10 @@ internal static class Effects
     public static void Apply(Camera camera, Target picture)
     {
         if (camera.Blur.Strength > 0) Soften(picture, camera.Blur);
-        if (camera.Vignette > 0 || camera.Tint != Color.White) Grade(picture, camera.Tint, camera.Vignette);
+        if (camera.BoxBlur > 0) SoftenQuickly(picture, camera.BoxBlur);
+        // What lies over the scene keeps its own colours.
+        var (tint, vignette) = camera.OnlyCanvases ? (camera.Tint, camera.Vignette) : PictureVolume.Blend(camera.Tint, camera.Vignette);
+        if (vignette > 0 || tint != Color.White) Grade(picture, tint, vignette);
     }
 
     /// <summary>Draws the finished picture, on paper, into the present target of the same size.</summary>
@@ -74,6 +77,28 @@ internal static class Effects
         shader = Start("copy");
         Gpu.GL.Uniform1(shader.Find("alpha"), Math.Min(1, blur.Strength * 3));
         Cover(one.Texture);
+    }
+
+    /// <summary>Three rounds of four samples each, at an eighth of the size.</summary>
+    private static void SoftenQuickly(Target picture, float size)
+    {
+        var (width, height) = (Math.Max(1, picture.Width / 8), Math.Max(1, picture.Height / 8));
+        var one = Resize(ref first, width, height);
+        var other = Resize(ref second, width, height);
+        Gpu.GL.Disable(EnableCap.Blend);
+        var shader = Start("shrink");
+        Draw(picture, one, 1);
+        Draw(one, other, 0.5f);
+        Draw(other, one, 0.5f + size);
+        Draw(one, picture, 0);
+        Gpu.GL.Enable(EnableCap.Blend);
+
+        void Draw(Target from, Target to, float reach)
+        {
+            to.Use();
+            Gpu.GL.Uniform2(shader.Find("step"), new Vector2(reach) / from.Texture.Size);
+            Cover(from.Texture);
+        }
     }
 
     private static Target Resize(ref Target? target, int width, int height)

@@ -26,6 +26,7 @@ public static class Frame
         for (var step = Clock.PhysicsStepsDue(); step > 0; step--)
         {
             UpdateList.Physics.Run();
+            LooseBody.Step();
             Meetings.Tell();
             Routines.Resume(Resting.UntilPhysics);
         }

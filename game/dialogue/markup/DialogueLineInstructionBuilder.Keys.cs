@@ -43,6 +43,11 @@ public static partial class DialogueLineInstructionBuilder
         ["cutscene"] = value => new DialogueInstructionCutscene(value[0], value.Waits(1)),
         ["activate"] = value => new DialogueInstructionSetActive(value, active: true),
         ["deactivate"] = value => new DialogueInstructionSetActive(value, active: false),
+        ["dooropen"] = value => new DialogueInstructionDoor(value[0], DialogueInstructionDoor.DoorAction.Open, value.Rest == "wait"),
+        ["doorclose"] = value => new DialogueInstructionDoor(value[0], DialogueInstructionDoor.DoorAction.Close, value.Rest == "wait"),
+        ["doorwalkto"] = value => new DialogueInstructionDoor(value[0], DialogueInstructionDoor.DoorAction.WalkTo, value.Rest == "wait"),
+        ["doorpass"] = value => new DialogueInstructionDoor(value[0], DialogueInstructionDoor.DoorAction.Pass, value.Rest is "wait" or "waitcam", value.Rest == "waitcam"),
+        ["doormask"] = value => new DialogueInstructionDoorMask(value[0], value[1]),
         ["timescale"] = value => new DialogueInstructionTimescale(value.Number(0, 1)),
     };
 }

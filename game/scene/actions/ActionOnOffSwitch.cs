@@ -19,10 +19,12 @@ public sealed class ActionOnOffSwitch : ListAction
     public static void ToggleSwitch(string key, bool enable)
     {
         if (SceneObjectDictionary.Instance?.GetSceneObject(key) is not { } thing) return;
-        var (hotspot, trigger, talk) = (thing.Get<Hotspot>(), thing.Get<Trigger>(), thing.Get<TriggerAutoDialogue>());
-        if (hotspot is null && trigger is null && talk is null) Log.Error($"Switchable Component Not Found on Target: {thing.Name}", thing);
+        var (hotspot, trigger) = (thing.Get<Hotspot>(), thing.Get<Trigger>());
+        var (list, talk) = (thing.Get<TriggerFrameworkActionList>(), thing.Get<TriggerAutoDialogue>());
+        if (hotspot is null && trigger is null && list is null && talk is null) Log.Error($"Switchable Component Not Found on Target: {thing.Name}", thing);
         hotspot?.IsOn = enable;
         trigger?.IsOn = enable;
+        list?.isTriggerEnabled = enable;
         talk?.isTriggerEnabled = enable;
     }
 }

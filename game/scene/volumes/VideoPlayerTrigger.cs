@@ -1,0 +1,60 @@
+namespace Zyrel;
+
+/// <summary>Shows the clip beside it in the player's language, and goes on with a list when it ends or the player has seen enough.</summary>
+public sealed class VideoPlayerTrigger : Component
+{
+    private bool hidesCursor;
+
+    public VideoPlayer player;
+    public List<L10NVideoClip> clips = [];
+    public ActionList? actionlistOnEnd;
+    public string skipVideoPrompt = "";
+
+    /// <summary>Asks whether to skip it.</summary>
+    [Callable]
+    public void TrySkip()
+    {
+        if (!hidesCursor) return;
+        player.Pause();
+        UINavigator.ShowTopConfirm(L10N.Localize(skipVideoPrompt, inScene: true), SkipVideo, ResumeVideo, xl: false, textCenter: false);
+    }
+
+    [Callable]
+    public void SkipVideo() => OnEnd();
+
+    [Callable]
+    public void ResumeVideo() => player.Play();
+
+    protected override void OnCreate()
+    {
+        player.Stop();
+        if (clips.Find(entry => entry.key == ZData.Common.localeKey)?.clip is { } clip) player.Clip = clip;
+        player.Ended.Add(OnEnd);
+        ShowCursor(false);
+        player.Play();
+    }
+
+    /// <summary>Whatever closes the scene early must not take the cursor along.</summary>
+    protected override void OnDestroy() => ShowCursor(true);
+
+    private void OnEnd()
+    {
+        // A clip ends once, however often somebody skips it.
+        if (!hidesCursor) return;
+        ShowCursor(true);
+        actionlistOnEnd.Alive()?.Run();
+    }
+
+    private void ShowCursor(bool isShown)
+    {
+        if (hidesCursor == !isShown) return;
+        hidesCursor = !isShown;
+        PlayerCursor.IsShown = isShown;
+    }
+
+    public sealed class L10NVideoClip
+    {
+        public string key = "";
+        public VideoClip? clip;
+    }
+}
