@@ -31,6 +31,7 @@ internal static class Startup
     {
         UpdateOrder.Set<RendererVisibilityProbe>(-15);
         UpdateOrder.Set<FrameworkEventHandler>(-10);
+        UpdateOrder.Set<UIGuideLayer>(5);
         UpdateOrder.Set<DialogueUIZyrel>(10);
         UpdateOrder.Set<StageUI>(20);
         UpdateOrder.Set<ZyrelInventoryBar>(40);

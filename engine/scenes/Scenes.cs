@@ -76,6 +76,15 @@ public static class Scenes
         return Lasting.Find(path) is { ActiveInTree: true } lasting ? lasting : null;
     }
 
+    /// <summary>The same for a path that may begin at any depth.</summary>
+    public static SceneObject? FindAnywhere(string path)
+    {
+        foreach (var scene in open)
+            foreach (var root in scene.Roots)
+                if (FindFrom(root, path) is { } found) return found;
+        return null;
+    }
+
     /// <summary>Fills a list with all active components of a type, oldest first in each scene; allocates nothing.</summary>
     internal static void Collect<T>(List<T> into) where T : Component
     {
@@ -136,6 +145,16 @@ public static class Scenes
         var request = new SceneRequest(name, isAdded, Source.Prepare(name));
         requests.Add(request);
         return request;
+    }
+
+    private static SceneObject? FindFrom(SceneObject place, string path)
+    {
+        if (!place.ActiveInTree) return null;
+        var cut = path.IndexOf('/');
+        if (place.Name == (cut < 0 ? path : path[..cut]) && (cut < 0 ? place : place.Find(path[(cut + 1)..])) is { ActiveInTree: true } found) return found;
+        foreach (var child in place.Children)
+            if (FindFrom(child, path) is { } deeper) return deeper;
+        return null;
     }
 
     private static T? FindIn<T>(Scene scene) where T : Component

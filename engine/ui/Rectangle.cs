@@ -101,6 +101,13 @@ public sealed partial class Rectangle : Transform
         corners[3] = ToWorld(new(max.X, min.Y, 0));
     }
 
+    /// <summary>Takes place, size, turn and scale of another rectangle, whatever canvas that is on.</summary>
+    public void LieOver(Rectangle other)
+    {
+        (AnchorMin, AnchorMax, Pivot, Size) = (new(0.5f), new(0.5f), other.Pivot, other.Area.Size);
+        Pose = other.Pose;
+    }
+
     /// <summary>Keeps place and size from now on, whatever happens to the parent's edges.</summary>
     internal void Unpin()
     {

@@ -16,6 +16,7 @@ Benchmark[] benchmarks =
     new("sound of a frame, 32 sources", Limit: 1, Mixing.Prepare),
     new("text of 300 characters", Limit: 0.3, TextWork.PrepareLayout),
     new("typing step", Limit: 0.05, TextWork.PrepareTyping),
+    new("1000 running tweens", Limit: 0.3, Tweening.Prepare),
     new("full save, on the disk", Limit: 16, Saving.Prepare, Runs: 50),
     new("all config", Limit: 500, ConfigLoading.Prepare, Runs: 5),
     new("unlocking, 100 stages", Limit: 5, StoryState.PrepareUnlocking),

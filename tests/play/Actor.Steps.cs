@@ -33,6 +33,10 @@ internal sealed partial class Actor
                 ZyrelDataManager.Instance.SetLocaleKey(words[0]);
                 RunFrame();
                 return null;
+            case "size":
+                Window.Size = ((int)Number(words[0]), (int)Number(words[1]));
+                RunFrame();
+                return null;
             case "scene":
                 return OpenInTurn(words);
             case "remember":

@@ -3,10 +3,13 @@ namespace Zyrel.Engine;
 /// <summary>Shows the chosen option, and all of them in a list when clicked.</summary>
 public class Dropdown : Selectable, IPointerClick, ISubmit
 {
+    /// <summary>Kept free between an open list and the edge of the screen.</summary>
+    private const float Margin = 24;
+
     public List<string> Options = [];
     public Text? Label;
 
-    /// <summary>The pattern of the list: switched off, and somewhere in it a toggle with a text as the pattern of an item.</summary>
+    /// <summary>The pattern of the list: switched off, and somewhere in it a toggle with a text as the pattern of an item. With a scroll view, it is never higher than there is room.</summary>
     public SceneObject List;
     public Event<int> OnChange = new();
 
@@ -46,11 +49,14 @@ public class Dropdown : Selectable, IPointerClick, ISubmit
         if (IsOpen || !IsInteractable || Options.Count == 0) return;
         list = MakeList();
         var pattern = list.GetBelow<Toggle>(withInactive: true)!;
-        for (var i = 0; i < Options.Count; i++) MakeItem(pattern, i);
+        Toggle? chosen = null;
+        for (var i = 0; i < Options.Count; i++)
+            if (MakeItem(pattern, i) is var item && i == value) chosen = item;
         pattern.Object.Destroy();
         list.Active = true;
         Layout.Rebuild(list);
-        KeepOnScreen(list.Rect!);
+        KeepOnScreen(list.Rect!, list.GetBelow<ScrollView>());
+        if (chosen is not null) list.GetBelow<ScrollView>()?.Reveal(chosen.Object.Rect!);
         blocker = MakeBlocker();
         list.MoveToFront();
     }
@@ -121,12 +127,22 @@ public class Dropdown : Selectable, IPointerClick, ISubmit
 
     private SceneObject Front => Object.GetAbove<Canvas>()!.Root.Object;
 
-    /// <summary>A list that would end below the screen opens upwards.</summary>
-    private void KeepOnScreen(Rectangle opened)
+    /// <summary>A list that would end below the screen opens upwards, if there is more room.</summary>
+    private void KeepOnScreen(Rectangle opened, ScrollView? scroll)
     {
-        if (opened.ScreenArea.Min.Y >= 0) return;
-        var pixels = Object.Rect!.ScreenArea.Max.Y - opened.ScreenArea.Min.Y;
-        opened.Anchored += new Vector2(0, pixels / Object.GetAbove<Canvas>()!.Scale);
+        var (own, scale) = (Object.Rect!.ScreenArea, Object.GetAbove<Canvas>()!.Scale);
+        var gap = own.Min.Y - opened.ScreenArea.Max.Y;
+        var taken = gap + Margin * scale;
+        var (below, above) = (own.Min.Y - taken, Screen.Height - own.Max.Y - taken);
+        if (scroll is not null) opened.Size += new Vector2(0, scroll.Content.Height - scroll.Object.Rect!.Height);
+        var isUpwards = opened.ScreenArea.Size.Y > below && above > below;
+        if (scroll is not null)
+        {
+            var missing = opened.ScreenArea.Size.Y - (isUpwards ? above : below);
+            scroll.Bar?.Object.Active = missing > 0;
+            if (missing > 0) opened.Size -= new Vector2(0, missing / scale);
+        }
+        if (isUpwards) opened.Anchored += new Vector2(0, (own.Max.Y + gap - opened.ScreenArea.Min.Y) / scale);
     }
 
     private void ShowValue()
@@ -140,9 +156,14 @@ internal sealed class DropdownList : Component
 {
     public Dropdown Owner;
 
-    /// <summary>The way back closes the list, whatever is selected.</summary>
+    private SceneObject? seen;
+
+    /// <summary>The way back closes the list, whatever is selected. What keys select comes into sight.</summary>
     protected override void OnUpdate()
     {
         if (UIEvents.IsCancelPressed()) Owner.Hide();
+        if (seen == UIEvents.Selected) return;
+        seen = UIEvents.Selected;
+        if (seen?.IsWithin(Object) == true) Object.GetBelow<ScrollView>()?.Reveal(seen.Rect!);
     }
 }

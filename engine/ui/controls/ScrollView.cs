@@ -31,6 +31,15 @@ public sealed class ScrollView : LayoutPart, IPointerDrag, IPointerScroll
         }
     }
 
+    /// <summary>Moves no further than it takes to show a part of the content.</summary>
+    public void Reveal(Rectangle part)
+    {
+        speed = 0;
+        var (low, high) = (View.FromScreen(part.ScreenArea.Min).Y, View.FromScreen(part.ScreenArea.Max).Y);
+        if (high > View.Area.Max.Y) Move(View.Area.Max.Y - high);
+        else if (low < View.Area.Min.Y) Move(View.Area.Min.Y - low);
+    }
+
     public void OnBeginDrag(Pointer pointer) => isHeld = true;
 
     public void OnDrag(Pointer pointer)

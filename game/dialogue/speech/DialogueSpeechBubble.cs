@@ -5,10 +5,13 @@ namespace Zyrel;
 /// <summary>The bubble of what is said outside of talks.</summary>
 public class DialogueSpeechBubble : SpeechPaper
 {
-    public void SetSpeechText(string text)
+    /// <summary>The text may be a key, and carry the marks of talks, of which only the words are shown.</summary>
+    public virtual void SetSpeechText(string text)
     {
         StopIndicator();
-        ShowText(speechText.Mend(text));
+        var words = new DialogueLineInstructionSequence();
+        words.AppendFromScript(L10N.Localize(text, inScene: false));
+        ShowText(speechText.Mend(words.FullTextString));
         StartTyping(Speak());
 
         IEnumerator Speak()
@@ -31,6 +34,21 @@ public class DialogueSpeechBubble : SpeechPaper
 /// <summary>A strip of ink with something told on it. It stays where it was laid.</summary>
 public sealed class DialogueNarrationBubble : DialogueSpeechBubble
 {
+    /// <summary>Stands beside the words.</summary>
+    public Image? optionalBubbleIcon;
+
+    /// <summary>From its anchor to its pivot.</summary>
+    public void SetAnchoredPosition(float x, float y) => rtransform.Anchored = new(x, y);
+
+    /// <summary>The part of the screen that it is tied to, from 0,0 to 1,1.</summary>
+    public void SetAnchor(float x, float y) => rtransform.AnchorMin = rtransform.AnchorMax = new(x, y);
+
+    public override void SetSpeechText(string text)
+    {
+        base.SetSpeechText(text);
+        optionalBubbleIcon?.Enabled = text != "";
+    }
+
     public override void SetFollowObject(SceneObject? target) { }
     public override void SetHighlight(bool isOn) { }
 }

@@ -32,7 +32,7 @@ public sealed partial class DialogueUI
         groupedEndSpeechDelay[group] = property.speechRemainTime ?? defaultEndSpeechDelay;
         bubble.isAutoplay = line.IsAuto;
         bubble.SetFollowObject(line.Who?.Object);
-        bubble.SetSpeechText(L10N.Localize(text, inScene: false));
+        bubble.SetSpeechText(text);
         foreach (var speaker in speakers) speaker.Bubble.SetHighlight(speaker == speakers.FindLast(other => other.Group == speaker.Group));
     }
 

@@ -1,8 +1,133 @@
 namespace Zyrel;
 
-/// <summary>Darkens the screen and explains it step by step.</summary>
-public sealed partial class UIGuideLayer : Component
+/// <summary>Explains a screen step by step: darkens it, lifts one thing out, and says something about it.</summary>
+public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
 {
+    private const float FadeTime = 0.3f;
+
+    private UIGuideGroup? currentGroup;
+    private int currentStepIndex;
+    private ZyrelUINaviGroup? knownNavi;
+
+    public delegate void GuideGroupDelegate(UIGuideGroup group);
+
+    /// <summary>Not told of a guide that another one has replaced.</summary>
+    public event GuideGroupDelegate? OnGuideFinished;
+
+    /// <summary>Stays where it lies among its siblings, and does not come to the front.</summary>
+    public bool KeepTransformSibling { get; set; }
+
+    private ZyrelUINaviGroup navi => knownNavi ??= Object.Add<ZyrelUINaviGroup>(static group =>
+        (group.key, group.priority, group.alwaysSelects) = ("UIGuideLayer", ZyrelUINaviGroup.Priority_UIGuide, true));
+
     /// <summary>Starts a guide where a layer for it is open; false when there is none, or the player has seen it.</summary>
-    public static bool TriggerGuide(int groupId, bool triggerOnlyOnce) => false;
+    public static bool TriggerGuide(int groupId, bool triggerOnlyOnce)
+    {
+        var save = ZData.Save.uiGuideSave;
+        if (ZData.Config.uiGuideConfig.GetGuideGroup(groupId) is not { steps.Count: > 0 } group
+            || triggerOnlyOnce && save.IsGuideGroupTriggered(groupId)
+            || Scenes.Find<UIGuideLayer>() is not { } layer) return false;
+        save.SetGuideGroupTriggered(groupId);
+        layer.InitWithGuideGroup(group);
+        return true;
+    }
+
+    /// <summary>Explains something to players who have not been told before.</summary>
+    [Callable]
+    public void Explain(int groupId) => TriggerGuide(groupId, triggerOnlyOnce: true);
+
+    /// <summary>Begins a guide in place of the one that runs; null only ends that one.</summary>
+    public void InitWithGuideGroup(UIGuideGroup? group)
+    {
+        Reset();
+        if (!KeepTransformSibling) Object.MoveToFront();
+        if (group is null) return;
+        Log.Info("UIGuide: set guide group.");
+        navi.SetActive(true);
+        AnimateMaskFade(FadeTime, fadeIn: true);
+        currentGroup = group;
+        SetGuideStep(group.steps[0]);
+    }
+
+    public override void SetUIBlock(bool block)
+    {
+        if (KeepTransformSibling) uiBlockLayerImage.Enabled = block;
+        else base.SetUIBlock(block);
+    }
+
+    protected override void OnDestroy()
+    {
+        L10N.OnLocaleChanged -= MarkStale;
+        ZyrelInput.OnButtonTypeChange -= SayAgain;
+        ZyrelUI.OnInputMethodChange -= SayAgain;
+        FrameworkEventHandler.SetFrameworkForceShowCursor(false);
+        base.OnDestroy();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        L10N.OnLocaleChanged += MarkStale;
+        ZyrelInput.OnButtonTypeChange += SayAgain;
+        ZyrelUI.OnInputMethodChange += SayAgain;
+    }
+
+    private UIGuideStep? CurrentStep => currentGroup?.steps[currentStepIndex];
+
+    private void SetGuideStep(UIGuideStep step)
+    {
+        if (!step.IsApplicable())
+        {
+            NextStep();
+            return;
+        }
+        (navi.priority, navi.ignoreBlock) = (ZyrelUINaviGroup.Priority_UIGuideInteractive, true);
+        if (!step.keepLastTargetUI) LiftTarget(step);
+        ShowInfoBox(step);
+        ShowIndicator(step);
+        if (refHighlightTarget?.Get<ZyrelHighlightLayerTarget>() is not { } hook) return;
+        hook.SetRef(this, refHighlightTarget, clonedHighlightInstance);
+        hook.NotifyAfterHighlightCloneAttached();
+    }
+
+    private void LiftTarget(UIGuideStep step)
+    {
+        refHighlightTarget.Alive()?.Get<ZyrelHighlightLayerTarget>()?.Reset();
+        // The old copy goes first: it bears the name of its original.
+        SetHighlightTarget(null);
+        if (step.highlightUIName == "" || Scenes.FindAnywhere(step.highlightUIName) is not { } target) return;
+        if (target.Get<ZyrelHighlightLayerTarget>() is { } hook)
+        {
+            hook.SetRef(this, target, null);
+            hook.NotifyBeforeHighlightClone();
+        }
+        SetHighlightTarget(target);
+    }
+
+    private void NextStep()
+    {
+        FrameworkEventHandler.SetFrameworkForceShowCursor(false);
+        if (++currentStepIndex < currentGroup!.steps.Count)
+        {
+            Log.Info("UIGuide: goto next step.");
+            SetGuideStep(currentGroup.steps[currentStepIndex]);
+            return;
+        }
+        Log.Info("UIGuide: finish guide.");
+        var finished = currentGroup;
+        Reset();
+        OnGuideFinished?.Invoke(finished);
+    }
+
+    private void Reset()
+    {
+        FrameworkEventHandler.SetFrameworkForceShowCursor(false);
+        refHighlightTarget.Alive()?.Get<ZyrelHighlightLayerTarget>()?.Reset();
+        SetHighlightTarget(null);
+        HideBoxes();
+        if (currentGroup is not null) AnimateMaskFade(FadeTime, fadeIn: false);
+        (currentGroup, currentStepIndex) = (null, 0);
+        navi.SetActive(false);
+        (navi.priority, navi.ignoreBlock) = (ZyrelUINaviGroup.Priority_UIGuide, false);
+    }
 }

@@ -23,6 +23,9 @@ public sealed class UIGuideStep
     public Vector2 indicatorPosition_Zoomed;
     public float indicatorZRotationAngle_Zoomed;
 
+    /// <summary>Whether the step is meant for what the player has in hand.</summary>
+    public bool IsApplicable() => variation == UIGuideStepVariation.Common || ZyrelUI.IsInHand((InputVariation)variation);
+
     public Vector2 GetInfoBoxAnchor(bool isZoomed) => GetAnchorFromMode(InfoBoxMode(isZoomed));
     public bool IsInfoBoxAnchorRelative(bool isZoomed) => InfoBoxMode(isZoomed) == UIAnchorMode.TargetRelative;
     public Vector2 GetInfoBoxPosition(bool isZoomed) => isZoomed && infoBox_AdaptForZoomed ? infoBoxPosition_Zoomed : infoBoxPosition;

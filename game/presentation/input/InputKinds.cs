@@ -5,6 +5,9 @@ public enum UIScaleMode { Standard, Zoomed }
 /// <summary>How the player plays. Controller means keys or buttons: a keyboard counts.</summary>
 public enum ZyrelInputMethod { PC, Touch, Controller }
 
+/// <summary>What a text or a step of a guide may be written for. The numbers are those of their own lists.</summary>
+public enum InputVariation { PCMouse = 1, Touch, PCKeyboard, Controller, MouseOrTouch, KeyboardOrController }
+
 /// <summary>What a key of the keyboard does.</summary>
 public enum InputButton
 {

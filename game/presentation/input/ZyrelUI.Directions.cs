@@ -21,6 +21,12 @@ public static partial class ZyrelUI
         static float Step(float way) => MathF.Abs(way) > TriggerWay ? MathF.Sign(way) : 0;
     }
 
+    /// <summary>The same, but for the slightest push.</summary>
+    public static Vector2 GetTriggerMoveInput() => GetMoveInput() is var move ? new(MathF.Sign(move.X), MathF.Sign(move.Y)) : default;
+
+    /// <summary>Whether the player leads the character by hand.</summary>
+    public static bool CheckDirectMoveVectorNotZero() => GetCharacterMoveInput() != Vector2.Zero;
+
     public static bool CheckAnyDirectionInput(bool horizontal, bool vertical) =>
         GetMoveInput() is var move && (horizontal && move.X != 0 || vertical && move.Y != 0);
 

@@ -22,6 +22,11 @@ public static partial class ZyrelUI
 
     public static Vector2 CanvasResolutionByMode(UIScaleMode mode) => mode == UIScaleMode.Zoomed ? ZoomedResolution : StandardResolution;
 
+    /// <summary>How much smaller a zoomed sheet is than the usual one.</summary>
+    public static float GetZoomedResolutionFactor() => ZoomedResolution.X / StandardResolution.X;
+
+    public static bool IsParentCanvasZoomed(SceneObject? thing) => thing?.GetAbove<Canvas>()?.Root.ReferenceSize == ZoomedResolution;
+
     /// <summary>Lets a canvas follow the chosen size from now on.</summary>
     public static void RegisterCanvasScaler(Canvas canvas)
     {

@@ -28,6 +28,32 @@ public static partial class ZyrelUI
     public static bool IsController => ZyrelInputMethod == ZyrelInputMethod.Controller;
     public static bool ShouldShowCursor => IsPC;
 
+    /// <summary>Keeps the screen from going dark while the player only watches.</summary>
+    public static bool PreventFromSleep
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            Desktop.StaysAwake = field = value;
+        }
+    }
+
+    /// <summary>Whether something is written for what the player has in hand.</summary>
+    public static bool IsInHand(InputVariation variation) => variation switch
+    {
+        InputVariation.PCMouse => IsPC,
+        InputVariation.Touch => IsTouch,
+        InputVariation.PCKeyboard => IsController && ZyrelInput.IsKeyboard,
+        InputVariation.Controller => IsController && ZyrelInput.IsController,
+        InputVariation.MouseOrTouch => !IsController,
+        InputVariation.KeyboardOrController => IsController,
+        _ => false,
+    };
+
+    /// <summary>Whether any button of the game was pressed, on keyboard or pad.</summary>
+    public static bool AnyButton() => ZyrelInput.IsAnyKeyDown || ZyrelInput.IsAnyPadButtonDown;
+
     /// <summary>Takes over what the data say about screens, and names the keys for texts.</summary>
     public static void LoadFromConfig()
     {

@@ -19,6 +19,20 @@ public sealed class ZyrelUINaviHandler
     public int ActiveGroupPriority => ActiveGroup?.priority ?? 0;
     public bool IsBlocked { get; private set; }
 
+    /// <summary>The screen is black: no page may be turned behind it.</summary>
+    public bool HasCanvasBlackout
+    {
+        get;
+        set
+        {
+            field = value;
+            Log.Info($"NaviGroup: CanvasBlackout {value}");
+        }
+    }
+
+    /// <summary>A page uses left and right for itself, so they do not turn it.</summary>
+    public bool BlockBookPageLR { get; set; }
+
     /// <summary>Once a frame, before any screen acts on buttons.</summary>
     public void Update()
     {
@@ -46,6 +60,7 @@ public sealed class ZyrelUINaviHandler
     }
 
     public void RemoveGroup(ZyrelUINaviGroup group) => naviStack.Remove(group);
+    public void Clear() => naviStack.Clear();
 
     /// <summary>Takes the selection away while something plays that must not be disturbed.</summary>
     public void SetBlock(bool isBlocked)

@@ -8,14 +8,5 @@ public sealed partial class TutorialNote
 
 public sealed partial class TutorialNoteVariationContent
 {
-    public bool IsApplicable() => variation switch
-    {
-        TutorialNoteVariation.PCMouse => ZyrelUI.IsPC,
-        TutorialNoteVariation.Touch => ZyrelUI.IsTouch,
-        TutorialNoteVariation.PCKeyboard => ZyrelUI.IsController && ZyrelInput.IsKeyboard,
-        TutorialNoteVariation.Controller => ZyrelUI.IsController && ZyrelInput.IsController,
-        TutorialNoteVariation.MouseOrTouch => !ZyrelUI.IsController,
-        TutorialNoteVariation.KeyboardOrController => ZyrelUI.IsController,
-        _ => true,
-    };
+    public bool IsApplicable() => !Enum.IsDefined(variation) || variation == TutorialNoteVariation.Undefined || ZyrelUI.IsInHand((InputVariation)variation);
 }

@@ -1,0 +1,56 @@
+namespace Zyrel.Tests;
+
+public class GuideTests
+{
+    private static UIGuideLayer MakeLayer(TestScreen screen)
+    {
+        var canvas = Assets.Get<Template>("ui/guide-layer").Make();
+        screen.Game.Run();
+        return canvas.GetBelow<UIGuideLayer>()!;
+    }
+
+    [Fact]
+    public void AGuideIsShownOnce()
+    {
+        using var screen = new TestScreen();
+        var known = ZData.Config.uiGuideConfig.guideGroups[0].guideGroupID;
+        Assert.False(UIGuideLayer.TriggerGuide(known, triggerOnlyOnce: true));
+        Assert.Empty(ZData.Save.uiGuideSave.groups);
+        MakeLayer(screen);
+        Assert.False(UIGuideLayer.TriggerGuide(0, triggerOnlyOnce: false));
+        Assert.True(UIGuideLayer.TriggerGuide(known, triggerOnlyOnce: true));
+        Assert.False(UIGuideLayer.TriggerGuide(known, triggerOnlyOnce: true));
+        Assert.True(UIGuideLayer.TriggerGuide(known, triggerOnlyOnce: false));
+    }
+
+    [Fact]
+    public void ALiftedButtonDoesWhatTheRealOneDoes_Once()
+    {
+        using var screen = new TestScreen();
+        var layer = MakeLayer(screen);
+        var panel = screen.Box("Panel", 0, 0);
+        var row = new SceneObject("Row", panel);
+        var button = new SceneObject("Go", row).Add<Button>();
+        button.Object.Add<HitArea>();
+        var (clicks, finished) = (0, 0);
+        button.OnClick.Add(() => clicks++);
+        layer.OnGuideFinished += _ => finished++;
+        layer.InitWithGuideGroup(new()
+        {
+            steps = [new() { variation = UIGuideStepVariation.Touch }, new() { highlightUIName = "Panel/Row/Go" }, new() { highlightUIName = "Panel/Go" }],
+        });
+        // Nothing is lifted in the last step, so a click anywhere ends it.
+        layer.OnPointerClick(Pointer.None);
+        Assert.Equal((0, 0), (clicks, finished));
+        screen.Game.Run();
+        var copy = layer.Object.GetAllBelow<Button>().Single();
+        Assert.Equal(button.Object.Rect!.ScreenArea, copy.Object.Rect!.ScreenArea);
+        Assert.Equal(copy.Object, UIEvents.At(Screen.Size / 2));
+        copy.Click();
+        Assert.Equal((1, 0), (clicks, finished));
+        layer.OnPointerClick(Pointer.None);
+        Assert.Equal((1, 1), (clicks, finished));
+        screen.Game.RunSeconds(1);
+        Assert.Equal(button.Object, UIEvents.At(Screen.Size / 2));
+    }
+}

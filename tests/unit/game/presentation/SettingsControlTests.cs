@@ -1,0 +1,64 @@
+namespace Zyrel.Tests;
+
+public class SettingsControlTests
+{
+    // What is asked for, beginning at a value: the value it becomes, and whether that is told.
+    [Theory]
+    [InlineData(false, 3, 2, 3, 3, true)]
+    [InlineData(false, 3, 3, 4, 3, true)]
+    [InlineData(false, 3, 2, 7, 3, true)]
+    [InlineData(false, 3, 2, 2, 2, false)]
+    [InlineData(true, 1, 1, 2, 0, true)]
+    [InlineData(true, 1, 0, -1, 1, true)]
+    public void ASwitcherStaysWithinItsValues(bool cycle, int max, int from, int asked, int expected, bool isTold)
+    {
+        using var screen = new TestScreen();
+        var (less, more) = (screen.Button("less"), screen.Button("more"));
+        var switcher = screen.Box("switcher", 0, 0).Add<OptionSwitcher>(switcher => (switcher.cycle, switcher.lButton, switcher.rButton) = (cycle, less, more));
+        switcher.SetValueRange(0, max);
+        switcher.SetValueWithoutNotify(from);
+        var told = new List<int>();
+        switcher.SetValueChangeDelegate(told.Add);
+        switcher.SetValue(asked, force: false);
+        Assert.Equal(isTold ? [expected] : [], told);
+        Assert.Equal((expected > 0, expected < max), (less.Object.Active, more.Object.Active));
+    }
+
+    [Fact]
+    public void OneButtonGoesRoundItsOptions()
+    {
+        using var screen = new TestScreen();
+        var told = new List<int>();
+        var toggle = new MultiToggleButton
+        {
+            button = screen.Button("button"),
+            arrowRoot = screen.Box("arrow", 0, 0).Rect!,
+            options = [screen.Box("a", 10, 0).Rect!, screen.Box("b", 20, 0).Rect!, screen.Box("c", 30, 0).Rect!],
+        };
+        toggle.Init();
+        toggle.SetOnToggle(told.Add);
+        toggle.SetIndex(-4, notifyChange: false);
+        Assert.Equal((2, 30), (toggle.CurrentIndex, toggle.arrowRoot.Anchored.X));
+        toggle.button.Click();
+        toggle.TogglePrev();
+        Assert.Equal([0, 2], told);
+        new MultiToggleButton { button = toggle.button }.SetIndex(1, notifyChange: true);
+    }
+
+    [Fact]
+    public void ASheetZoomsOntoItsPart()
+    {
+        using var screen = new TestScreen();
+        var sheet = screen.Box("sheet", 10, 0).Rect!;
+        var part = new SceneObject("part", sheet.Object).Rect!;
+        (part.Anchored, part.LocalScale) = (new(110, 40), new(2, 2, 1));
+        var zoom = sheet.Object.Add<TweenRectTransform>();
+        zoom.AnimateZoomRT(part, 0);
+        Assert.Equal((new Vector2(-40, -20), new Vector3(0.5f, 0.5f, 1)), (sheet.Anchored, sheet.LocalScale));
+        part.LocalScale = Vector3.Zero;
+        zoom.AnimateZoomRT(part, 0);
+        Assert.Equal(Vector3.One, sheet.LocalScale);
+        zoom.AnimateZoomRT(null, 0);
+        Assert.Equal(new(10, 0), sheet.Anchored);
+    }
+}
