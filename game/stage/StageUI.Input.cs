@@ -28,8 +28,6 @@ public sealed partial class StageUI
     {
         var isClosing = tutorialNoteContainer.IsOpen && ZyrelInput.cancel && !ZyrelInput.menu;
         if (ZyrelInput.tips || isClosing) tutorialNoteContainer.ClickTipsButton();
-        // Whoever stands before something uses it instead.
-        else if (ZyrelInput.confirm && tutorialNoteContainer.IsOpen && FrameworkEventHandler.Instance?.InteractionSystem?.GetNearestActiveHotspot() is null)
-            tutorialNoteContainer.ShowNextTip();
+        else if (ZyrelInput.confirm && tutorialNoteContainer.IsPagedByButton) tutorialNoteContainer.ShowNextTip();
     }
 }

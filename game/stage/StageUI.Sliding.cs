@@ -24,6 +24,7 @@ public sealed partial class StageUI
         }
         var board = tutorialNoteContainer;
         if (!show) board.ToggleNoteBoard(false);
+        board.ShowButtonTip(show);
         Slide(tutorialBoxTweener ??= new(board.Object, this), show, animate, new(120, 0), () =>
         {
             if (show && board.HasNewNote) board.ToggleNoteBoard(true);

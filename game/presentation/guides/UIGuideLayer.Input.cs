@@ -34,7 +34,7 @@ public sealed partial class UIGuideLayer
     {
         if (currentGroup is null) return;
         if (ZyrelTimeCenter.IsFastForward() && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable()) ClickStep();
-        if (!navi.IsActiveGroup || ZyrelInput.IsConsumed || !ZyrelUI.AnyButton()) return;
+        if (!navi.IsActiveGroup || !ZyrelUI.AnyButton() || !ZyrelInput.Take(this)) return;
         ZyrelInput.MarkConsumed();
         if (pressedFrame == Frame.Number) return;
         var step = CurrentStep;

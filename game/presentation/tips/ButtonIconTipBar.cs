@@ -10,13 +10,20 @@ public sealed class ButtonIconTipBar : Component
     /// <summary>Holds the tips and is as wide as all of them.</summary>
     public Rectangle area;
 
-    private readonly ButtonIconTipBarSummary summary = new();
+    private ButtonIconTipBarSummary summary = new();
     private readonly List<ButtonIconTip> tips = [];
     private Vector2 home;
 
     public void SetSummary(string code)
     {
         summary.SetSummary(code);
+        Refresh();
+    }
+
+    /// <summary>Takes over a summary that somebody has put together.</summary>
+    public void SetSummary(ButtonIconTipBarSummary summary)
+    {
+        this.summary = summary;
         Refresh();
     }
 
@@ -44,6 +51,8 @@ public sealed class ButtonIconTipBar : Component
         var count = 0;
         foreach (var entry in summary.EnumerateActiveSummary())
         {
+            // Codes put together from pieces end in a '/'.
+            if (entry.key == "" && entry.description is null) continue;
             if (count == tips.Count) tips.Add(ZData.Config.buttonIconConfig.tipTemplate!.Make<ButtonIconTip>(area.Object));
             var tip = tips[count++];
             tip.Object.Active = true;

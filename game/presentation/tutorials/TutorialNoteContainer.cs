@@ -21,6 +21,10 @@ public sealed partial class TutorialNoteContainer : Component
     /// <summary>Opens and closes the board, once there is a tip.</summary>
     public Button trayIcon;
 
+    /// <summary>Says which button opens the board, and which one shows the next tip on it.</summary>
+    public ButtonIconTip? trayIconTip;
+    public ButtonIconTip? optionalSwitchButtonTipIcon;
+
     /// <summary>The ink of most tips, and of those that told what to do before.</summary>
     public Color ink = Color.Parse("#1E2A36")!.Value;
     public Color oldInk = Color.Parse("#6B5C48")!.Value;
@@ -29,6 +33,10 @@ public sealed partial class TutorialNoteContainer : Component
 
     /// <summary>A tip has come that the player has not seen yet.</summary>
     [Runtime] public bool HasNewNote { get; private set; }
+
+    /// <summary>Whether the confirm button shows the next tip. Whoever stands before something uses it instead.</summary>
+    public bool IsPagedByButton =>
+        IsOpen && notes.Count > 1 && FrameworkEventHandler.Instance?.InteractionSystem?.GetNearestActiveHotspot() is null;
 
     public void Clear()
     {
@@ -57,7 +65,13 @@ public sealed partial class TutorialNoteContainer : Component
         DelayedAutoclose();
     }
 
-    public void ClickTipsButton() => Click(() => ToggleNoteBoard(!IsOpen));
+    public void ClickTipsButton()
+    {
+        if (trayIcon.Object.Active) Click(() => ToggleNoteBoard(!IsOpen));
+    }
+
+    /// <summary>The button is not explained while the HUD is away.</summary>
+    public void ShowButtonTip(bool show) => trayIconTip?.SetActive(show);
 
     public void ShowNextTip()
     {
@@ -95,6 +109,11 @@ public sealed partial class TutorialNoteContainer : Component
         L10N.OnLocaleChanged -= Redraw;
     }
 
+    protected override void OnUpdate()
+    {
+        if (IsOpen) optionalSwitchButtonTipIcon?.SetActive(IsPagedByButton);
+    }
+
     private static void Click(Action act)
     {
         ZyrelSoundManager.TriggerSound("button_click");
@@ -110,7 +129,7 @@ public sealed partial class TutorialNoteContainer : Component
     }
 
     /// <summary>Counts the time to its closing anew.</summary>
-    private void DelayedAutoclose()
+    public void DelayedAutoclose()
     {
         if (IsOpen) autocloseRoutine.Start(ZyrelTweenHelper.WaitBeforeRoutine(AutocloseTime, () => ToggleNoteBoard(false)), this);
     }
