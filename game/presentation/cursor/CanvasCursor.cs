@@ -37,9 +37,12 @@ public sealed class CanvasCursor : Component
         else if (FindIcon() is { } icon) Show(icon.Picture, icon.Size);
     }
 
-    private static CursorIcon? FindIcon() =>
-        PlayerCursor.FindIcon(!HasCursor ? InactiveIconID : IsDraggingSelfUseOnlyItem ? PlayerCursor.NoIcon : PlayerCursor.SelectedIcon)
-        ?? PlayerCursor.Pointer;
+    private static CursorIcon? FindIcon()
+    {
+        if (!HasCursor) return PlayerCursor.FindIcon(InactiveIconID) ?? PlayerCursor.Pointer;
+        var said = IsDraggingSelfUseOnlyItem ? null : CursorOver.Said ?? PlayerCursor.FindIcon(PlayerCursor.SelectedIcon);
+        return said ?? PlayerCursor.Pointer;
+    }
 
     /// <summary>The pivot of a picture is the point that clicks.</summary>
     private void Show(Sprite picture, float scale)

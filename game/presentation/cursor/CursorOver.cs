@@ -3,20 +3,18 @@ namespace Zyrel;
 /// <summary>Lets the cursor say what a click on this control would do.</summary>
 public sealed class CursorOver : Component, IPointerHover
 {
+    private static CursorOver? hovered;
+
     public CursorIcon? Icon;
 
-    private bool isHovered;
+    /// <summary>What the control under the mouse has to say; null when it says nothing, or cannot be used.</summary>
+    internal static CursorIcon? Said =>
+        hovered.Alive() is { IsActive: true } over && over.Get<Selectable>() is { IsInteractable: true } ? over.Icon : null;
 
-    public void OnPointerEnter(Pointer pointer) => isHovered = true;
+    public void OnPointerEnter(Pointer pointer) => hovered = this;
 
-    public void OnPointerExit(Pointer pointer) => isHovered = false;
-
-    protected override void OnLateUpdate() =>
-        PlayerCursor.SelectedIcon = isHovered && Get<Selectable>() is { IsInteractable: true } && Icon is { } icon ? icon.Id : PlayerCursor.NoIcon;
-
-    protected override void OnDisable()
+    public void OnPointerExit(Pointer pointer)
     {
-        isHovered = false;
-        PlayerCursor.SelectedIcon = PlayerCursor.NoIcon;
+        if (hovered == this) hovered = null;
     }
 }

@@ -29,6 +29,9 @@ public static partial class ZyrelUI
     public static bool CheckMouseButtonJustReleased() => IsLeft(Input.Current.Mouse.Released);
     public static bool CheckPointerUp() => IsTouch ? CheckTouchJustReleased(false) : CheckMouseButtonJustReleased();
 
+    /// <summary>Whether the player clicks into the scene, and not on a screen.</summary>
+    public static bool CheckFrameworkSingleClick() => PlayerInput.Control.IsClicked;
+
     public static bool CheckPointerHold() =>
         IsTouch ? FirstTouch is { Phase: not TouchPhase.Ended } : IsLeft(Input.Current.Mouse.Held);
 

@@ -86,7 +86,12 @@ public sealed partial class ButtonIconTip : Component
         ZyrelUINaviHandler.Instance.OnPriorityChange -= RefreshTip;
     }
 
-    private void Apply(string code) => SetSummary(ButtonIconTipSummary.Parse(code));
+    /// <summary>Whatever follows a second ':' is not shown.</summary>
+    private void Apply(string code)
+    {
+        var parts = code.Split(ButtonIconTipSummary.KVSeparator);
+        SetSummary(new ButtonIconTipSummary(parts[0], parts.Length > 1 ? parts[1] : null));
+    }
 
     private void RefreshButtons()
     {

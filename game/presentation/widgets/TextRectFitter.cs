@@ -28,7 +28,8 @@ public sealed class TextRectFitter
         var (width, height) = (GetPreferredWidth(text), GetPreferredHeight(text));
         if (rectExpand == TextRectExpandDimension.Height)
             return width > referenceSize.X ? new(referenceSize.X, height) : new(width, referenceSize.Y);
-        return height > referenceSize.Y
+        // A text that was given no height has none to keep to.
+        return height > referenceSize.Y && referenceSize.Y > 0
             ? new(referenceSize.X * height / referenceSize.Y + extraExpandGain, referenceSize.Y)
             : new(Math.Min(width, referenceSize.X), height);
     }

@@ -31,26 +31,23 @@ public class CursorTests
     }
 
     [Fact]
-    public void AControlCanSayWhatAClickOnItWouldDo()
+    public void TheControlUnderTheMouseSaysWhatAClickWouldDo()
     {
         using var screen = new TestScreen();
-        var button = screen.Button("journal", 0, 0);
-        var over = button.Object.Add<CursorOver>(made => made.Icon = Config.Get<CursorIcon>("use"));
-        var use = over.Icon!.Id;
-        int Shown()
-        {
-            screen.Hold(InputFrame.Empty);
-            return PlayerCursor.SelectedIcon;
-        }
+        var (use, talk) = (Config.Get<CursorIcon>("use")!, Config.Get<CursorIcon>("talk")!);
+        var button = screen.Button("journal");
+        var over = button.Object.Add<CursorOver>(made => made.Icon = use);
+        var other = screen.Button("bell").Object.Add<CursorOver>(made => made.Icon = talk);
 
-        Assert.Equal(PlayerCursor.NoIcon, Shown());
+        Assert.Null(CursorOver.Said);
         over.OnPointerEnter(Pointer.None);
-        Assert.Equal(use, Shown());
+        other.OnPointerExit(Pointer.None);
+        Assert.Equal(use, CursorOver.Said);
         button.Interactable = false;
-        Assert.Equal(PlayerCursor.NoIcon, Shown());
-        button.Interactable = true;
-        Assert.Equal(use, Shown());
-        over.Object.Active = false;
-        Assert.Equal(PlayerCursor.NoIcon, Shown());
+        Assert.Null(CursorOver.Said);
+        other.OnPointerEnter(Pointer.None);
+        Assert.Equal(talk, CursorOver.Said);
+        other.Object.Active = false;
+        Assert.Null(CursorOver.Said);
     }
 }
