@@ -1,6 +1,6 @@
 namespace Zyrel.Adventure;
 
-/// <summary>What the game is busy with. The order is part of authored content.</summary>
+/// <summary>What the game is busy with.</summary>
 public enum GameState
 {
     Normal,

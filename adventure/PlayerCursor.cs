@@ -28,7 +28,7 @@ public static class PlayerCursor
 [ConfigSet("cursors")]
 public sealed class CursorIcon
 {
-    public int Id;
+    [Id] public int Id;
 
     /// <summary>Its pivot is the point that clicks.</summary>
     public Sprite Picture;

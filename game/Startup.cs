@@ -35,7 +35,6 @@ internal static class Startup
         UpdateOrder.Set<DialogueUIZyrel>(10);
         UpdateOrder.Set<StageUI>(20);
         UpdateOrder.Set<ZyrelInventoryBar>(40);
-        UpdateOrder.Set<PopupBox>(50);
         UpdateOrder.Set<Layer>(UpdateOrder.Usual + 1);
         UpdateOrder.Set<ZyrelInteractionSystem>(1000);
         UpdateOrder.Set<GameMenu>(1001);

@@ -55,7 +55,7 @@ public sealed class Conversation : Component
 
 public sealed class ConversationOption
 {
-    public int Id;
+    [Id] public int Id;
     public string Label = "";
     public bool CanShow = true;
     public ActionList? List;

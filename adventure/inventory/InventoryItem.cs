@@ -4,7 +4,7 @@ namespace Zyrel.Adventure;
 [ConfigSet("items")]
 public sealed class InventoryItem
 {
-    public int Id;
+    [Id] public int Id;
     public string Label = "";
     public Sprite? Picture;
 

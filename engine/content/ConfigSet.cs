@@ -48,5 +48,14 @@ internal sealed class ConfigSet
 
     public IEnumerable<object> FindAll() => written.Keys.Select(name => Find(name)!);
 
-    public IReadOnlyList<T> All<T>() => (IReadOnlyList<T>)(all ??= FindAll().Cast<T>().ToArray());
+    /// <summary>Tells the author about numbers that were given to two records.</summary>
+    private object[] Check(object[] rows)
+    {
+        for (var i = 0; i < rows.Length && !Ids.AreLocal(type); i++)
+            if (Ids.FindTwin(rows.Take(i), rows[i]) is not null && written.GetAt(i).Value is var (file, node))
+                file.Report(node, $"{Ids.Describe(rows[i])} was given before");
+        return rows;
+    }
+
+    public IReadOnlyList<T> All<T>() => (IReadOnlyList<T>)(all ??= Check([.. FindAll()]).Cast<T>().ToArray());
 }

@@ -147,7 +147,11 @@ internal sealed partial class Reader(ContentFile file)
         var kind = Shapes.EntryOf(type)!;
         var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(kind))!;
         foreach (var entry in node.Items)
-            if ((Read(entry, kind) ?? Refuse(entry, "an entry")) is var value && value != nothing) list.Add(value);
+        {
+            if ((Read(entry, kind) ?? Refuse(entry, "an entry")) is var value && value == nothing) continue;
+            if (Ids.FindTwin(list.Cast<object>(), value) is not null) file.Report(entry, $"{Ids.Describe(value)} was given before");
+            list.Add(value);
+        }
         if (!type.IsArray) return list;
         var array = Array.CreateInstance(kind, list.Count);
         list.CopyTo(array, 0);

@@ -13,7 +13,7 @@ public sealed class GeographyNoteConfig
 
 public sealed class GeographyNoteInfo
 {
-    public int geographyID;
+    [Id] public int geographyID;
     public string geographyName = "";
     public string mapSlot = "";
     public string geographyDescription = "";

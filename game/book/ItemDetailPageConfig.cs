@@ -12,7 +12,7 @@ public sealed class ItemDetailPageConfig
 
 public sealed class ItemDetailPageInfo
 {
-    public int id;
+    [Id] public int id;
     public string title = "";
     public Template? overrideTemplate;
     public Sprite? image;

@@ -22,7 +22,7 @@ public sealed class NonStageSceneConfig
 
 public sealed class NonStageSceneInfo
 {
-    public int nonStageSceneID;
+    [Id] public int nonStageSceneID;
     public string sceneComment = "";
     public string refSceneName = "";
 }

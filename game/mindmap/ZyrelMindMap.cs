@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>A question about a stage, answered by laying facts side by side.</summary>
 public sealed partial class ZyrelMindMap
 {
-    public int id;
+    [Id] public int id;
     public string name = "";
 
     /// <summary>Played with everything upside down.</summary>

@@ -5,7 +5,7 @@ public sealed class ZyrelMindNode
 {
     private static readonly char[] tagSeparators = ['/', '\\'];
 
-    public int id;
+    [Id] public int id;
     public string name = "";
     public string info = "";
     public ZyrelMindNodeType type;

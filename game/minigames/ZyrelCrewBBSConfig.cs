@@ -24,14 +24,14 @@ public sealed class ZyrelCrewBBSRole
 /// <summary>What hangs there during one stage.</summary>
 public sealed class ZyrelCrewBBSInfoGroup
 {
-    public int id;
+    [Id] public int id;
     public StageIDPair stage;
     public List<ZyrelCrewBBSInfoPostData> posts = [];
 }
 
 public sealed class ZyrelCrewBBSInfoPostData
 {
-    public int id;
+    [Id] public int id;
     public string fromRole = "";
     public string info = "";
     public List<ZyrelCrewBBSInfoReply> replies = [];
@@ -39,7 +39,7 @@ public sealed class ZyrelCrewBBSInfoPostData
 
 public sealed class ZyrelCrewBBSInfoReply
 {
-    public int id;
+    [Id] public int id;
     public string fromRole = "";
     public string toRole = "";
     public string info = "";

@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>A few lines of a draft, maybe with a question.</summary>
 public sealed class DraftStep
 {
-    public int id;
+    [Id] public int id;
 
     /// <summary>One speech bubble for each part between '/'.</summary>
     public string info = "";
@@ -94,6 +94,6 @@ public sealed class DraftStepOutlet
 
 public sealed class DraftAnswerOptionInfo
 {
-    public int id;
+    [Id] public int id;
     public string text = "";
 }

@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>One or two facts that together give new ones.</summary>
 public sealed class ReasonStep
 {
-    public int id;
+    [Id] public int id;
     public string comment = "";
     public string successResponse = "";
     public bool isEndOfReason;

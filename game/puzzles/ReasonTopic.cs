@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>A question about a stage, answered step by step.</summary>
 public sealed class ReasonTopic
 {
-    public int id;
+    [Id] public int id;
     public string title = "";
     public StageIDPair refStage;
     public ReasonTopicUnlockMode unlockMode;

@@ -17,7 +17,7 @@ public sealed class ZyrelDraftConfig
 /// <summary>One evening. Its first step is where every draft begins.</summary>
 public sealed class DraftTopic
 {
-    public int id;
+    [Id] public int id;
     public string title = "";
     public StageIDPair refStage;
     public DraftTopicUnlockMode unlockMode;

@@ -38,7 +38,7 @@ public sealed class InferenceEvent
     public EventStampIconStyle iconStyle;
     public InferenceEventRank rank;
 
-    public int id => info.id;
+    [Id] public int id => info.id;
 }
 
 public enum InferenceEventRank { Bronze, Silver, Gold }

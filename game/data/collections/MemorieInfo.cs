@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>A small story about somebody, found in a stage.</summary>
 public sealed class MemorieInfo
 {
-    public int id;
+    [Id] public int id;
 
     /// <summary>Whom it is about.</summary>
     public int groupId;

@@ -11,7 +11,7 @@ public sealed class StoryGadgetConfig
 
 public sealed class StoryGadgetInfo
 {
-    public int storyGadgetID;
+    [Id] public int storyGadgetID;
     public string storyGadgetName = "";
     public string storyGadgetDescription = "";
 }

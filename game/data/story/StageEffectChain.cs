@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>How one small thing led to another, told in cards.</summary>
 public sealed class StageEffectChain
 {
-    public int id;
+    [Id] public int id;
     public string name = "";
     public StageEffectChainEvent[] events = [];
     public IDChain eventChain;
@@ -19,13 +19,13 @@ public sealed class StageEffectChainEvent
     public EventStampIconStyle iconStyle;
     public GridXY grid;
 
-    public int id => info.id;
+    [Id] public int id => info.id;
 }
 
 /// <summary>The same, told in slides.</summary>
 public sealed class StageEffectSlideChain
 {
-    public int id;
+    [Id] public int id;
     public string name = "";
     public StageEffectSlide[] sequence = [];
 }

@@ -5,7 +5,7 @@ namespace Zyrel;
 public sealed partial class StageInfo
 {
     public int stageID;
-    public int localStageID;
+    [Id(IsLocal = true)] public int localStageID;
     public int columnInGrid;
     public string stageSceneName = "";
     public StageSubScene[] subScenes = [];
@@ -61,19 +61,19 @@ public sealed class StageSummary
 /// <summary>A consequence for other stages that this one can set off.</summary>
 public sealed class StageButterflyEffect
 {
-    public int id;
+    [Id] public int id;
     public string butterflyEffectInfo = "";
 }
 
 public sealed class StageTask
 {
-    public int localTaskID;
+    [Id] public int localTaskID;
     public string taskInfo = "";
 }
 
 public sealed class StageClue
 {
-    public int localClueID;
+    [Id] public int localClueID;
     public string clueTitle = "";
     public string clueDescription = "";
 }
@@ -81,7 +81,7 @@ public sealed class StageClue
 /// <summary>A place in the stage from which the player may begin again.</summary>
 public sealed class StageCheckpoint
 {
-    public int localCheckpointID;
+    [Id] public int localCheckpointID;
     public string checkpointTitle = "";
 
     /// <summary>The list of actions that brings the stage into the state of then.</summary>
@@ -91,7 +91,7 @@ public sealed class StageCheckpoint
 /// <summary>Counts how often something was come by.</summary>
 public sealed class StageAccessFlag
 {
-    public int flagID;
+    [Id] public int flagID;
     public AccessFlagType flagType;
     public string comment = "";
 

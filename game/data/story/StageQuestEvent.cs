@@ -21,7 +21,7 @@ public sealed class StageQuestEvent
     /// <summary>The chain of cards or slides that a butterfly effect opens.</summary>
     public int effectChainID;
 
-    public int id => info.id;
+    [Id] public int id => info.id;
     public bool IsStart => type == StageQuestEventType.Start;
     public bool IsSuccess => type == StageQuestEventType.Success;
     public bool IsFail => type == StageQuestEventType.Fail;

@@ -11,7 +11,7 @@ public sealed class StageStoryEvent
     /// <summary>The ways in which it can have happened.</summary>
     public StampInfo[] overrideOptions = [];
 
-    public int id => info.id;
+    [Id] public int id => info.id;
     public bool HasOverrideOption => type == StageStoryEventType.OverrideOption;
     public bool IsButterflyEffect => type == StageStoryEventType.ButterflyEffect;
 

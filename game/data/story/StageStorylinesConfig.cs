@@ -54,7 +54,7 @@ public sealed partial class StageStorylinesConfig
 /// <summary>One protagonist's stages in their order.</summary>
 public sealed partial class StageStoryline
 {
-    public int storylineID;
+    [Id] public int storylineID;
     public string storylineTitle = "";
     public string storylineInfo = "";
     public List<StageInfo> stages = [];

@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>What a card says and shows.</summary>
 public sealed class StampInfo
 {
-    public int id;
+    [Id] public int id;
     public string name = "";
     public Sprite? icon;
     public string text = "";

@@ -5,7 +5,7 @@ public sealed class ZyrelConditionGroup
 {
     private bool isBeingAsked;
 
-    public int groupID;
+    [Id] public int groupID;
     public string comments = "";
     public ZyrelConditionGroupMode logicMode;
     public ZyrelCondition[] conditions = [];

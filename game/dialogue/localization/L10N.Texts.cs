@@ -15,7 +15,7 @@ public static partial class L10N
         transcriptBundle.Alive() ?? (transcriptBundle = Scenes.Find<ZyrelTranscriptBundle>());
 
     /// <summary>What the player reads for a text.</summary>
-    /// <param name="inScene">Looks up keys among the texts of the open scene, not of the whole game.</param>
+    /// <param name="inScene">What nobody wrote shows as nothing instead of its key.</param>
     public static string Localize(string text, bool inScene) =>
         ReplaceDynamicStrings(GetL10NKey(text) is { } key ? FromKey(key, inScene) ?? "" : text);
 
@@ -28,13 +28,12 @@ public static partial class L10N
         return end < 0 ? null : text[L10NTagStart.Length..end];
     }
 
-    /// <summary>The text of a key. What nobody wrote shows as its key, but in a scene as nothing.</summary>
+    /// <summary>The text of a key: the open scene's own, or else the game's.</summary>
     public static string? FromKey(string key, bool inScene)
     {
-        if (inScene && currentTranscriptBundle is { } bundle) return bundle.GetSceneText(key);
-        if (inScene) Log.Error("ZyrelTranscriptBundle not found.");
-        else if (currentProfile is { } profile) return profile.GetString(key);
-        else Log.Error($"LocaleKey NotFound: {ZData.Common.localeKey}");
+        if (currentTranscriptBundle?.GetSceneText(key) is { } own) return own;
+        if (currentProfile is { } profile) return profile.FindString(key) ?? (inScene ? null : key);
+        Log.Error($"LocaleKey NotFound: {ZData.Common.localeKey}");
         return key;
     }
 

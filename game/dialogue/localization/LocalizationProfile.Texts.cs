@@ -5,7 +5,8 @@ public sealed partial class LocalizationProfile
     private Dictionary<string, string>? texts;
 
     /// <summary>The text of a key; the key itself where nobody has written one.</summary>
-    public string GetString(string key) => (texts ??= ReadTexts()).GetValueOrDefault(key, key);
+    public string GetString(string key) => FindString(key) ?? key;
+    public string? FindString(string key) => (texts ??= ReadTexts()).GetValueOrDefault(key);
 
     /// <summary>All tables in content/text/LOCALE; the override table comes last and wins.</summary>
     private Dictionary<string, string> ReadTexts()

@@ -34,6 +34,12 @@ public abstract class DialogueLineInstruction
         if (ExecuteOnSkip && !isStarted) DoSkip();
     }
 
+    /// <summary>The keys of the things that it will look for. The checks of the content ask.</summary>
+    public virtual IEnumerable<string> GetTargetObjectKeys() => [];
+
+    /// <summary>What is wrong with it as it is written; null when nothing is.</summary>
+    public virtual string? GetValidationInfo() => null;
+
     /// <summary>Does its work, or begins what takes time.</summary>
     protected virtual void Act() { }
 
@@ -43,6 +49,9 @@ public abstract class DialogueLineInstruction
         Act();
         yield break;
     }
+
+    protected static string? FindFault(string soundEvent) =>
+        ZData.Config.soundConfig.GetSoundEvent(soundEvent) is null ? $"Sound event not found: {soundEvent}" : null;
 
     protected DialogueTextBubble? RefBubble => Processor.textBubble.Alive();
 
@@ -58,7 +67,10 @@ public abstract class DialogueLineInstruction
 /// <summary>A mark that nobody knows.</summary>
 public sealed class DialogueLineInstructionInvalid : DialogueLineInstruction
 {
-    public DialogueLineInstructionInvalid(string key, string value) => Log.Error($"Invalid DialogueInstruction: {key}:{value}");
+    private readonly string fault;
+
+    public DialogueLineInstructionInvalid(string key, string value) => Log.Error(fault = $"Invalid DialogueInstruction: {key}:{value}");
 
     public override bool ExecuteOnSkip => false;
+    public override string GetValidationInfo() => fault;
 }

@@ -23,6 +23,7 @@ public sealed class DialogueLineInstructionText(string rawText) : DialogueLineIn
 public sealed class DialogueLineInstructionEmoticon(string emoticonKey) : DialogueLineInstruction
 {
     public override bool ImmediateInstruction => false;
+    public override string? GetValidationInfo() => Config.Get<DialogueTextEmoticonConfig>().GetEmoticonInfo(emoticonKey) is null ? $"Emoticon not found: {emoticonKey}" : null;
 
     protected override IEnumerator Play() => RefBubble?.ExecuteShowEmoticon(emoticonKey) ?? base.Play();
 
@@ -78,6 +79,8 @@ public sealed class DialogueLineInstructionTyper(string typewriterParam) : Dialo
 /// <summary>[style:shout] puts the line on another kind of paper.</summary>
 public sealed class DialogueLineInstructionStyle(string styleName) : DialogueLineInstruction
 {
+    public override string? GetValidationInfo() => Config.Get<DialogueTextEmoticonConfig>().GetBubbleStyleInfo(styleName) is null ? $"Bubble style not found: {styleName}" : null;
+
     protected override void Act()
     {
         if (RefBubble is { } bubble) bubble.SetBubbleStyle(styleName);
@@ -98,6 +101,8 @@ public sealed class DialogueLineInstructionPivotX(float pivotX) : DialogueLineIn
 /// <summary>[subject:dunvey] lets the rest of the line be about somebody else than its speaker.</summary>
 public sealed class DialogueLineInstructionSubject(string subject) : DialogueLineInstruction
 {
+    public override IEnumerable<string> GetTargetObjectKeys() => [subject];
+
     protected override void Act() => Processor.SetOverrideSubject(subject);
 }
 

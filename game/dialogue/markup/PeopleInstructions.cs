@@ -5,6 +5,8 @@ namespace Zyrel;
 /// <summary>[lookat:dunvey] turns the speaker to somebody, [lookat:@dunvey] for good; [lookat:default] lets them look as before.</summary>
 public sealed class DialogueLineInstructionLookAt(string targetKey) : DialogueLineInstruction
 {
+    public override IEnumerable<string> GetTargetObjectKeys() => targetKey.TrimStart('@', '$') is { Length: > 0 } key && key != "default" ? [key] : [];
+
     protected override void Act()
     {
         if (GetSubject() is not { } subject) Log.Error($"Empty subject for instruction [lookat:{targetKey}].");
@@ -23,6 +25,8 @@ public sealed class DialogueLineInstructionLookAt(string targetKey) : DialogueLi
 /// <summary>[lookfrom:plimm/!admiral] turns others to the speaker; those with "!" look as before.</summary>
 public sealed class DialogueLineInstructionLookFrom(string fromKeys) : DialogueLineInstruction
 {
+    public override IEnumerable<string> GetTargetObjectKeys() => fromKeys.Split('/').Select(static key => key.TrimStart('!', '@', '$'));
+
     protected override void Act()
     {
         foreach (var raw in fromKeys.Split('/'))

@@ -25,6 +25,7 @@ public sealed class DialogueLineInstructionShake(string modifier) : DialogueLine
 public sealed class DialogueInstructionCamera(string cameraKey, float transitionTime, bool wait) : DialogueLineInstruction
 {
     public override bool ImmediateInstruction => !wait;
+    public override IEnumerable<string> GetTargetObjectKeys() => cameraKey == "" ? [] : [cameraKey];
 
     protected override void Act() => Begin();
 
@@ -47,6 +48,7 @@ public sealed class DialogueInstructionCamera(string cameraKey, float transition
 public sealed class DialogueInstructionCutscene(string cutsceneKey, bool waitCutsceneEnd) : DialogueLineInstruction
 {
     public override bool ImmediateInstruction => !waitCutsceneEnd;
+    public override IEnumerable<string> GetTargetObjectKeys() => [cutsceneKey];
 
     protected override void Act() => GetTarget<ActionList>(cutsceneKey)?.Run();
 
@@ -61,6 +63,8 @@ public sealed class DialogueInstructionCutscene(string cutsceneKey, bool waitCut
 /// <summary>[activate:lantern] shows something of the scene, [deactivate:lantern] takes it away.</summary>
 public sealed class DialogueInstructionSetActive(string key, bool active) : DialogueLineInstruction
 {
+    public override IEnumerable<string> GetTargetObjectKeys() => [key];
+
     protected override void Act()
     {
         if (GetTarget(key) is { } thing) thing.Active = active;

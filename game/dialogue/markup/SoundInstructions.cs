@@ -5,6 +5,8 @@ namespace Zyrel;
 /// <summary>[sound:knock] plays a sound where the speaker is.</summary>
 public sealed class DialogueLineInstructionSound(string soundEvent) : DialogueLineInstruction
 {
+    public override string? GetValidationInfo() => FindFault(soundEvent);
+
     protected override void Act() =>
         ZyrelSoundManager.TriggerSound(soundEvent, GetSubject()?.Transform, ZyrelSoundActor.GetSoundActor(GetSubject()));
 }
@@ -12,6 +14,8 @@ public sealed class DialogueLineInstructionSound(string soundEvent) : DialogueLi
 /// <summary>[soundstop:hum] ends a sound of the speaker.</summary>
 public sealed class DialogueLineInstructionSoundStop(string soundEvent) : DialogueLineInstruction
 {
+    public override string? GetValidationInfo() => FindFault(soundEvent);
+
     protected override void Act() => ZyrelSoundManager.StopSound(ZyrelSoundActor.GetSoundActor(GetSubject()), soundEvent);
 }
 
@@ -19,6 +23,7 @@ public sealed class DialogueLineInstructionSoundStop(string soundEvent) : Dialog
 public sealed class DialogueLineInstructionSoundTimer(string soundEvent, float soundTime, bool wait) : DialogueLineInstruction
 {
     public override bool ImmediateInstruction => !wait;
+    public override string? GetValidationInfo() => FindFault(soundEvent);
 
     protected override void Act() => Begin();
 
@@ -40,6 +45,8 @@ public sealed class DialogueLineInstructionSoundTimer(string soundEvent, float s
 /// <summary>[soundremap:step->step_wet] lets one sound of the speaker take the place of another; [soundremap:step] gives it back.</summary>
 public sealed class DialogueLineInstructionSoundRemap(string events) : DialogueLineInstruction
 {
+    public override string? GetValidationInfo() => events.Split("->", 2).Where(static name => name != "").Select(FindFault).FirstOrDefault(static fault => fault is not null);
+
     protected override void Act()
     {
         var pair = events.Split("->", 2);

@@ -6,6 +6,7 @@ namespace Zyrel;
 public sealed class DialogueInstructionMoveTo(string markerKey, bool wait) : DialogueLineInstruction
 {
     public override bool ImmediateInstruction => !wait;
+    public override IEnumerable<string> GetTargetObjectKeys() => [markerKey];
 
     /// <summary>Null when there is no way to go, but only a look.</summary>
     public static Walk? CharacterPathFindToPosition(Character character, Vector3 position)
@@ -37,6 +38,7 @@ public sealed class DialogueInstructionMoveTo(string markerKey, bool wait) : Dia
 public sealed class DialogueInstructionPath(string pathKey, bool wait) : DialogueLineInstruction
 {
     public override bool ImmediateInstruction => !wait;
+    public override IEnumerable<string> GetTargetObjectKeys() => [pathKey];
 
     protected override void Act() => Begin();
 
@@ -57,6 +59,8 @@ public sealed class DialogueInstructionPath(string pathKey, bool wait) : Dialogu
 /// <summary>[place:porch] puts the speaker elsewhere at once.</summary>
 public sealed class DialogueInstructionPlace(string targetKey) : DialogueLineInstruction
 {
+    public override IEnumerable<string> GetTargetObjectKeys() => [targetKey];
+
     protected override void Act()
     {
         if (GetSubject() is not { } subject || GetTarget(targetKey) is not { } target) return;

@@ -26,7 +26,7 @@ public sealed class UIGuideConfig
 
 public sealed class UIGuideGroup
 {
-    public int guideGroupID;
+    [Id] public int guideGroupID;
     public string guideGroupComment = "";
     public List<UIGuideStep> steps = [];
 }

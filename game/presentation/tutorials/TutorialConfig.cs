@@ -11,7 +11,7 @@ public sealed class TutorialConfig
 
 public sealed class TutorialGroup
 {
-    public int groupID;
+    [Id] public int groupID;
     public List<TutorialNote> notes = [];
 
     public TutorialNote? GetNote(int localID) => notes.Find(note => note.localID == localID);
@@ -20,7 +20,7 @@ public sealed class TutorialGroup
 /// <summary>One tip, in words that may depend on what the player holds in hand.</summary>
 public sealed partial class TutorialNote
 {
-    public int localID;
+    [Id] public int localID;
     public string info = "";
 
     /// <summary>Tells what to do now: it opens the board each time, and stands out until the next one.</summary>

@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>What there is to ask. The numbers are part of authored lists.</summary>
+/// <summary>What there is to ask.</summary>
 public enum ZyrelDataCheckActionCategory
 {
     StageTaskCheckStatus = 0,

@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>What there is to write. The numbers are part of authored lists.</summary>
+/// <summary>What there is to write.</summary>
 public enum ZyrelDataSetActionCategory
 {
     StageTaskSetStatus = 0,

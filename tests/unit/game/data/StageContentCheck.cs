@@ -36,7 +36,7 @@ public class StageContentCheck
         foreach (var group in conditions.conditionGroups)
         {
             Expect(Array.TrueForAll(group.subGroups, id => conditions.GetConditionGroup(id) is not null), $"group {group.groupID}: sub-groups");
-            foreach (var condition in group.conditions) Expect(AsksForSomething(condition), $"group {group.groupID}: {condition.conditionType} {condition.intParam1}");
+            foreach (var condition in group.conditions) Expect(condition.NamesSomething(), $"group {group.groupID}: {condition.conditionType} {condition.intParam1}");
         }
         Assert.Empty(faults);
 
@@ -44,23 +44,5 @@ public class StageContentCheck
         {
             if (!holds) faults.Add(what);
         }
-    }
-
-    private static bool AsksForSomething(ZyrelCondition condition)
-    {
-        var stage = condition.stageIDPair.StageInfo;
-        return condition.conditionType switch
-        {
-            ZyrelConditionType.StageSuccess or ZyrelConditionType.StageFailed => stage is not null,
-            ZyrelConditionType.ButterflyEffectTriggered => stage?.GetButterflyEffectByLocalID(condition.intParam1) is not null,
-            ZyrelConditionType.TaskFinished or ZyrelConditionType.TaskFailed => stage?.GetTaskByLocalID(condition.intParam1) is not null,
-            ZyrelConditionType.ClueCollected => stage?.GetClueByLocalID(condition.intParam1) is not null,
-            ZyrelConditionType.GeoNoteCollected => ZData.Config.geographyNoteConfig.GetGeographyNoteByID(condition.intParam1) is not null,
-            ZyrelConditionType.StoryEventActive => stage?.GetStoryEvent(condition.intParam1)?.GetOverrideOption(condition.intParam2) is not null,
-            ZyrelConditionType.QuestEventActive or ZyrelConditionType.QuestEventOverride => stage?.GetQuestEvent(condition.intParam1) is not null,
-            ZyrelConditionType.MindmapNode => ZData.Config.mindmapConfig.Get(condition.intParam1)?.GetNode(condition.intParam2) is not null,
-            ZyrelConditionType.MindmapTag => ZData.Config.mindmapConfig.Get(condition.intParam1)?.EnumerateNodesByTag(condition.stringParam).Any() ?? false,
-            _ => false,
-        };
     }
 }

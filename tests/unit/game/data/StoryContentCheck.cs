@@ -4,14 +4,6 @@ namespace Zyrel.Tests;
 public class StoryContentCheck
 {
     [Fact]
-    public void NoNumberIsGivenTwice()
-    {
-        using var player = new TestPlayer();
-        ZyrelDataManager.Instance.ValidateConfigData();
-        Assert.Empty(player.Game.Errors);
-    }
-
-    [Fact]
     public void EveryReferenceLeadsSomewhere()
     {
         using var player = new TestPlayer();

@@ -59,6 +59,7 @@ public sealed class LanguageTests : IDisposable
         try
         {
             ZyrelDataManager.Instance.SetLocaleKey("zh-cn");
+            Assert.Equal("傍晚", L10N.Localize("$<Daypart-3>", inScene: true));
             player.Game.OpenScene("pier");
             player.Game.Make("talks").Add<ZyrelTranscriptBundle>();
             ContentFolder.Root = folder;

@@ -1,45 +1,90 @@
 namespace Zyrel.Tests;
 
-public class TalkFileTests
+/// <summary>Whether the talks of every scene can be played as they are written. Each mistake is told with its file and line.</summary>
+public sealed class TalkFileTests : IDisposable
 {
-    /// <summary>Whoever speaks must be known in the scene, every mark must mean something, and no translation may belong to a talk that is not there.</summary>
+    private readonly TestPlayer player = new();
+    private readonly List<string> faults = [];
+
     [Fact]
     public void EveryWrittenTalkCanBePlayed()
     {
-        using var player = new TestPlayer();
-        var game = player.Game;
         Scenes.Source = new SceneFiles();
-        var files = Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.talk.txt");
-        Assert.NotEmpty(files);
-        foreach (var file in files)
+        foreach (var file in Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.json"))
         {
-            var scene = Path.GetFileName(file)[..^".talk.txt".Length];
-            game.OpenScene(scene);
-            var talks = ZyrelTranscriptHelper.ReadFromFile(file).Transcripts;
-            Check(talks);
-            foreach (var translation in Directory.GetFiles(ContentFolder.PathOf("text"), $"{scene}.talk.txt", SearchOption.AllDirectories))
-            {
-                var translated = ZyrelTranscriptHelper.ReadFromFile(translation).Transcripts;
-                Assert.Subset(talks.Keys.ToHashSet(), translated.Keys.ToHashSet());
-                Check(translated);
-            }
+            var scene = Path.GetFileNameWithoutExtension(file);
+            player.Game.OpenScene(scene);
+            player.Game.Lines.Clear();
+            if (SceneObjectDictionary.Instance is null) continue;
+            CheckActions(file);
+            foreach (var talks in Directory.GetFiles(ContentFolder.Root, $"{scene}.talk.txt", SearchOption.AllDirectories)) Check(talks);
         }
-        Assert.Empty(game.Errors);
-        Assert.DoesNotContain(game.Lines, line => line.Text.Contains("KeyNotFound") || line.Text.Contains("Invalid ParamFloat"));
+        Assert.Empty(faults);
     }
 
-    private static void Check(IReadOnlyDictionary<string, string> talks)
+    [Theory]
+    [InlineData(">>plimm\nOh.[moveto:rakc]", "3: nothing is called \"rakc\"")]
+    [InlineData(">>plimn\nOh.", "2: nothing is called \"plimn\"")]
+    [InlineData(">>_x\n[wiat:1]", "3: Invalid DialogueInstruction: wiat:1")]
+    [InlineData(">>korrin/plimm/end\n[sound:boom]\nOh.", "3: Sound event not found: boom")]
+    [InlineData(">>korrin/auto:2\n[wait:long]Oh.", "3: Invalid ParamFloat long")]
+    public void AMistakeIsNamedWithItsLine(string talk, string fault)
     {
-        foreach (var script in talks.Values)
-        {
-            var builder = new DialogueActBuilder();
-            builder.AppendTranscript(script);
-            foreach (var speech in builder.BuildAllActs().SelectMany(act => act.speeches).Where(speech => speech is { extraInfo: null, IsVirtual: false }))
-                foreach (var line in speech.IsSingle ? [new() { key = speech.targetObjectKey ?? "nobody", line = speech.lineText }] : speech.lines)
-                {
-                    SceneObjectDictionary.Instance!.GetSceneObject(line.key);
-                    _ = DialogueLineInstructionBuilder.GetInstructionsFromLine(line.line).ToArray();
-                }
-        }
+        Scenes.Source = new SceneFiles();
+        player.Game.OpenScene("stage-1-1");
+        var file = player.PathOf("slip.talk.txt");
+        File.WriteAllText(file, $"=== ZYREL_TRANSCRIPT_RECORD::slip.a\n{talk}\n=== END ===\n");
+        Check(file);
+        Assert.Equal(fault, Assert.Single(faults).Split("slip.talk.txt:")[1]);
     }
+
+    public void Dispose() => player.Dispose();
+
+    private void Check(string file)
+    {
+        var lines = File.ReadAllLines(file);
+        for (var i = 0; i < lines.Length; i++)
+            if (!lines[i].StartsWith(ZyrelTranscriptHelper.MetaLinePrefix, StringComparison.Ordinal)) CheckLine(lines[i], $"{NameOf(file)}:{i + 1}");
+    }
+
+    /// <summary>What lists of the scene say themselves, and the talks that they call for.</summary>
+    private void CheckActions(string file)
+    {
+        var lines = File.ReadAllLines(file);
+        var lists = new List<ActionList>();
+        foreach (var root in Scenes.Active.Roots) lists.AddRange(root.GetAllBelow<ActionList>(withInactive: true));
+        foreach (var action in lists.SelectMany(list => list.Actions).OfType<ActionZyrelTranscript>())
+        {
+            foreach (var id in action.inTurn.Append(action.transcriptID).Where(id => id != "" && L10N.Transcript(id) is null))
+                faults.Add($"{NameOf(file)}:{LineOf(id)}: there is no talk \"{id}\"");
+            foreach (var line in action.transcript.Split('\n')) CheckLine(line, $"{NameOf(file)}:{LineOf(line)}");
+        }
+
+        int LineOf(string words) => Array.FindIndex(lines, line => line.Contains(words, StringComparison.Ordinal)) + 1;
+    }
+
+    private void CheckLine(string line, string place)
+    {
+        player.Game.Lines.Clear();
+        var isHead = line.StartsWith(">>", StringComparison.Ordinal);
+        var marks = isHead ? [] : DialogueLineInstructionBuilder.GetInstructionsFromLine(line).ToArray();
+        foreach (var key in isHead ? SpeakersOf(line) : marks.SelectMany(mark => mark.GetTargetObjectKeys()))
+            if (!SceneObjectDictionary.IsSpecialKey(key) && SceneObjectDictionary.Instance!.GetSceneObject(key, useStatic: true) is null)
+                faults.Add($"{place}: nothing is called \"{key}\"");
+        foreach (var mark in marks)
+            if (mark.GetValidationInfo() is { } fault) faults.Add($"{place}: {fault}");
+        foreach (var logged in player.Game.Lines)
+            if (logged.Text.Contains("Invalid ParamFloat", StringComparison.Ordinal)) faults.Add($"{place}: {logged.Text}");
+    }
+
+    /// <summary>Reads the head of a speech as a talk does.</summary>
+    private static IEnumerable<string> SpeakersOf(string head)
+    {
+        var builder = new DialogueActBuilder();
+        builder.AppendTranscript($"{head}\n.\n.\n.\n");
+        var speech = builder.BuildMainAct().speeches[0];
+        return speech.IsSingle ? speech.targetObjectKey is { Length: > 0 } key ? [key] : [] : speech.lines.Select(line => line.key);
+    }
+
+    private static string NameOf(string file) => Path.GetRelativePath(ContentFolder.Root, file);
 }

@@ -59,7 +59,7 @@ public partial class TextContentCheck
             from language in ZData.Config.localizationConfig.profiles
             where language.enabled && language.localeKey != English
             from head in HeadsOf(file).Except(HeadsOf(ContentFolder.PathOf($"text/{language.localeKey}/{Path.GetFileName(file)}")))
-            select $"{language.localeKey}: {head} is missing");
+            select $"{Path.GetFileName(file)}:{Array.IndexOf(File.ReadAllLines(file), head) + 1}: {head} is missing in {language.localeKey}");
     }
 
     [Theory]

@@ -1,0 +1,37 @@
+namespace Zyrel.Tests;
+
+public class IdTests
+{
+    private sealed class Rack : Component
+    {
+        public List<Peg> Pegs = [];
+    }
+
+    private sealed class Peg
+    {
+        [Id] public int Number { get; set; }
+    }
+
+    [Fact]
+    public void ARowThatWasCopiedWithItsNumberIsReported()
+    {
+        using var papers = new Papers().Write("templates/rack.json", """
+            { "name": "rack", "Rack": { "pegs": [
+              { "number": 1 }, { "number": 2 }, {}, {},
+              { "number": 1 } ] } }
+            """);
+        using var game = new TestGame();
+        Assert.Equal(5, new Template("rack").Pattern.Get<Rack>()!.Pegs.Count);
+        Assert.Equal(["templates/rack.json(3): Number 1 was given before"], game.Errors);
+    }
+
+    [Fact]
+    public void ALetterInAnotherEncodingIsReportedWithItsLine()
+    {
+        using var papers = new Papers().Write("templates/cafe.json", "{}");
+        File.WriteAllBytes(ContentFolder.PathOf("templates/cafe.json"), [.. "{ \"name\":\n \"caf"u8, 0xE9, .. "\" }"u8]);
+        using var game = new TestGame();
+        Assert.NotNull(new Template("cafe").Pattern);
+        Assert.Equal(["templates/cafe.json(2): a letter is not written in UTF-8"], game.Errors);
+    }
+}
