@@ -10,13 +10,11 @@ public sealed class TalkFileTests : IDisposable
     public void EveryWrittenTalkCanBePlayed()
     {
         Scenes.Source = new SceneFiles();
-        foreach (var file in Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.json"))
+        foreach (var file in Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.talk.txt"))
         {
-            var scene = Path.GetFileNameWithoutExtension(file);
+            var scene = Path.GetFileName(file)[..^".talk.txt".Length];
             player.Game.OpenScene(scene);
-            player.Game.Lines.Clear();
-            if (SceneObjectDictionary.Instance is null) continue;
-            CheckActions(file);
+            CheckActions(ContentFolder.PathOf($"scenes/{scene}.json"));
             foreach (var talks in Directory.GetFiles(ContentFolder.Root, $"{scene}.talk.txt", SearchOption.AllDirectories)) Check(talks);
         }
         Assert.Empty(faults);
