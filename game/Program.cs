@@ -38,6 +38,7 @@ public static class Program
     public static void Open(Options options)
     {
         if (options.Data is not null) UserFiles.Folder = options.Data;
+        UserFiles.Claim();
         if (options.Seed is { } seed) Chance.Seed(seed);
         PictureCache.Folder = PictureCache.UsualFolder;
         Task.Run(PictureCache.Tidy);
@@ -50,6 +51,7 @@ public static class Program
         Scenes.Source = new SceneFiles();
         if (options.Scene is null) ZyrelDataManager.Instance.LoadInitScene();
         else ZyrelDataManager.Instance.LoadSceneByName(options.Scene);
+        if (UserFiles.IsReadOnly) UINavigator.ShowTopConfirm(SaveNotice.SecondWindow, null, null, xl: false, textCenter: false);
     }
 
     private static void Report(LogLine line, LogLevel least)

@@ -6,6 +6,7 @@ internal static class Startup
     public static void Run()
     {
         ZyrelDataManager.SaveFailed += SaveNotice.Show;
+        GameLoop.CloseWindow = Farewell.Insist;
         Input.Taken += ZyrelUI.RefreshInputMethod;
         Input.Taken += OpenConsole;
         ZyrelUI.OnInputMethodChange += static () => Selectable.ShowsHover = ZyrelUI.IsPC;

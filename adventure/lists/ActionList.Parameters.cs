@@ -4,12 +4,19 @@ public sealed partial class ActionList
 {
     private static readonly Dictionary<Template, ActionList> shared = [];
 
-    /// <summary>The list of a template file. There is one for the whole game, which keeps what its actions remember.</summary>
+    /// <summary>The list of a template file. There is one for a whole game, which keeps what its actions remember.</summary>
     public static ActionList Of(Template template)
     {
         if (shared.GetValueOrDefault(template).Alive() is { } known) return known;
         var thing = template.Make(ListHost.Instance.Object);
         return shared[template] = thing.Get<ActionList>() ?? thing.Add<ActionList>();
+    }
+
+    /// <summary>Lets the lists of template files begin anew, with nothing to remember.</summary>
+    public static void ForgetShared()
+    {
+        foreach (var list in shared.Values) list.Alive()?.Object.Destroy();
+        shared.Clear();
     }
 
     public ListParameter? FindParameter(int id) => id < 0 ? null : Parameters.Find(parameter => parameter.Id == id);

@@ -22,16 +22,10 @@ public abstract class Asset(string key)
         if (Interlocked.Increment(ref users) == 1) Background.Run(Finish, static _ => { });
     }
 
-    /// <summary>Counts one user less; the last one takes the data along.</summary>
+    /// <summary>Counts one user less; the last one takes the data along. It never waits for a loading under way.</summary>
     public void Release()
     {
-        if (Interlocked.Decrement(ref users) > 0) return;
-        lock (loading)
-        {
-            if (users > 0 || !IsReady) return;
-            IsReady = false;
-            Unload();
-        }
+        if (Interlocked.Decrement(ref users) == 0) DropUnused();
     }
 
     /// <summary>Loads now, or waits for a loading that has begun.</summary>
@@ -39,10 +33,15 @@ public abstract class Asset(string key)
     {
         lock (loading)
         {
-            if (IsReady || users == 0) return IsReady;
-            Load();
-            return IsReady = true;
+            if (!IsReady && users > 0)
+            {
+                Load();
+                IsReady = true;
+            }
         }
+        // Its last user may have gone meanwhile.
+        if (IsReady && Volatile.Read(ref users) == 0) Background.Post(DropUnused);
+        return IsReady;
     }
 
     /// <summary>The folder of this kind of asset: "art", "sound".</summary>
@@ -51,6 +50,23 @@ public abstract class Asset(string key)
     /// <summary>Reads the data; any thread. What is missing is logged and replaced by something harmless.</summary>
     protected abstract void Load();
     protected abstract void Unload();
+
+    private void DropUnused()
+    {
+        while (Volatile.Read(ref users) == 0 && IsReady && loading.TryEnter())
+        {
+            try
+            {
+                if (users > 0 || !IsReady) return;
+                IsReady = false;
+                Unload();
+            }
+            finally
+            {
+                loading.Exit();
+            }
+        }
+    }
 
     public override string ToString() => Key;
 }

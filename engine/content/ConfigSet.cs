@@ -18,8 +18,8 @@ internal sealed class ConfigSet
         var path = $"config/{place}";
         if (Config.IsSingle(type))
         {
-            if (ContentFile.Open($"{path}.json") is { } file) written[""] = (file, file.Root);
-            else records[""] = Activator.CreateInstance(type)!;
+            var file = ContentFile.Open($"{path}.json") ?? ContentFile.Empty($"{path}.json");
+            written[""] = (file, file.Root);
             return;
         }
         var folder = ContentFolder.PathOf(path);

@@ -16,6 +16,9 @@ internal sealed class ContentFile
     public string Name { get; }
     public Node Root { get; }
 
+    /// <summary>Stands for a file that cannot be read, so that the game goes on with what goes without saying.</summary>
+    public static ContentFile Empty(string name) => new(name, "{}"u8.ToArray(), Node.Parse("{}"u8));
+
     /// <summary>Reads a file; null, after saying why, when there is nothing to read.</summary>
     public static ContentFile? Open(string name)
     {

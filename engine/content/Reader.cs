@@ -60,7 +60,14 @@ internal sealed partial class Reader(ContentFile file)
             if (member.Type.IsValueType || !member.CanRead || member.Get(target) is not null || member.MayBeEmpty) continue;
             var only = Config.IsSingle(member.Type) ? Config.Find(member.Type, "") : null;
             if ((only ?? Shapes.EmptyOf(member.Type)) is { } given) member.Set(target, given);
-            else file.Report(node, $"{target.GetType().Name} lacks \"{member.Name}\"");
+            else
+            {
+                file.Report(node, $"{target.GetType().Name} lacks \"{member.Name}\"");
+                if (Shapes.Of(member.Type) != Shape.Record || member.Type == target.GetType()) continue;
+                var substitute = Activator.CreateInstance(member.Type)!;
+                Complete(substitute, node);
+                member.Set(target, substitute);
+            }
         }
     }
 

@@ -5,6 +5,7 @@ namespace Zyrel.Engine;
 public sealed class Template(string key) : Asset(key)
 {
     private SceneObject? pattern;
+    private bool isReadable;
     private Asset[] named = [];
     private AssetGroup? shown;
 
@@ -17,6 +18,9 @@ public sealed class Template(string key) : Asset(key)
             lock (ContentFile.Reading) return pattern ??= Read();
         }
     }
+
+    /// <summary>Whether the file could be read; else there is one empty object in its place.</summary>
+    public bool IsReadable => Pattern is not null && isReadable;
 
     protected override string Folder => "templates";
 
@@ -56,6 +60,7 @@ public sealed class Template(string key) : Asset(key)
         try
         {
             if ((!Exists && NotYet.Lists(Place)) || ContentFile.Open($"{Place}.json") is not { } file) return new(Key);
+            isReadable = true;
             var reader = new Reader(file);
             var root = reader.ReadObjects(file.Root)[0];
             named = [.. reader.Assets];

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
 namespace Zyrel.Engine;
@@ -12,6 +13,8 @@ public static class Records
     private static readonly JsonSerializerOptions form = new()
     {
         IncludeFields = true,
+        // A key that nobody knows was another one before a letter of it was damaged.
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields, LeaveNothingEmpty } },
     };

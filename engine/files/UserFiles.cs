@@ -1,10 +1,8 @@
-using System.Reflection;
-
 namespace Zyrel.Engine;
 
 /// <summary>The player's own files: one flat folder with saves and settings.</summary>
 /// <remarks>Nothing here throws. What fails is logged, and the answer says so.</remarks>
-public static class UserFiles
+public static partial class UserFiles
 {
     public const string BackupPrefix = "Backup_";
     public const string DraftPrefix = "Temp_";
@@ -12,47 +10,32 @@ public static class UserFiles
     private const long LargestFile = 64 << 20;
     private static readonly HashSet<string> untouchable = [];
 
-    public static string Folder { get; set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-        Assembly.GetEntryAssembly()?.GetName().Name ?? "game");
-
     public static bool Exists(string name) => PathOf(name) is { } path && File.Exists(path);
 
     /// <summary>Reads a file and makes something of it; null when there is none.</summary>
     /// <remarks>A file that cannot be read is set aside for whoever can, and its backup takes its place.</remarks>
     public static T? Read<T>(string name, Func<byte[], T> parse) where T : class
     {
-        while (Restore(name))
-        {
-            try
-            {
-                var file = new FileInfo(PathOf(name)!);
-                if (file.Length > LargestFile) throw new IOException($"{file.Length} bytes are too many");
-                return parse(File.ReadAllBytes(file.FullName));
-            }
-            catch (Exception error)
-            {
-                Log.Error($"{name}: cannot be read ({error.Message})");
-                if (!SetAside(name)) return null;
-            }
-        }
-        return null;
+        if (ReadOne(name, parse) is { } present) return present;
+        if (ReadOne(BackupOf(name), parse) is not { } former) return null;
+        Restore(name);
+        return former;
     }
 
-    /// <summary>Brings back the backup of a file that is gone. Tells whether the file is there now.</summary>
+    /// <summary>Brings back a file that is gone. Its backup stays, until there is a newer one. Tells whether the file is there now.</summary>
     public static bool Restore(string name)
     {
         if (Exists(name)) return true;
         if (!Exists(BackupOf(name))) return false;
         Log.Warning($"File restored from backup: {PathOf(BackupOf(name))}");
-        return Move(BackupOf(name), name);
+        return Copy(BackupOf(name), DraftPrefix + name) && Move(DraftPrefix + name, name);
     }
 
     /// <summary>Writes a file so that a power cut leaves either the old or the new one, never half of it.</summary>
     /// <param name="keepsBackup">Whether the version before stays beside it.</param>
     public static bool Write(string name, byte[] content, bool keepsBackup = false) => PathOf(name) is { } path && Try(name, () =>
     {
-        if (untouchable.Contains(path)) throw new IOException("the present file could be neither read nor set aside");
+        if (untouchable.Contains(path) || (keepsBackup && untouchable.Contains(PathOf(BackupOf(name))!))) throw new IOException("the present file could be neither read nor set aside");
         Directory.CreateDirectory(Folder);
         var draft = PathOf(DraftPrefix + name)!;
         using (var file = File.Create(draft))
@@ -68,9 +51,8 @@ public static class UserFiles
     public static bool Move(string name, string to) =>
         PathOf(name) is { } from && PathOf(to) is { } target && Try(name, () => File.Move(from, target, overwrite: true));
 
-    /// <summary>Keeps a copy under another name, in place of whatever had it.</summary>
-    public static bool Copy(string name, string to) =>
-        PathOf(name) is { } from && PathOf(to) is { } target && Try(name, () => File.Copy(from, target, overwrite: true));
+    /// <summary>Keeps a copy under a name that no file had before: "Old1_" and the file's own.</summary>
+    public static bool KeepCopy(string name, string reason) => Copy(name, FreeName(name, reason));
 
     /// <summary>Deletes a file with its backup, or it would come back.</summary>
     public static bool Delete(string name) => PathOf(name) is { } path && Try(name, () =>
@@ -82,17 +64,40 @@ public static class UserFiles
 
     private static string BackupOf(string name) => BackupPrefix + name;
 
-    private static bool SetAside(string name)
+    private static T? ReadOne<T>(string name, Func<byte[], T> parse) where T : class
+    {
+        if (!Exists(name)) return null;
+        try
+        {
+            var file = new FileInfo(PathOf(name)!);
+            if (file.Length > LargestFile) throw new IOException($"{file.Length} bytes are too many");
+            return parse(File.ReadAllBytes(file.FullName));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{name}: cannot be read ({error.Message})");
+            if (!Move(name, FreeName(name, "Broken"))) untouchable.Add(PathOf(name)!);
+            return null;
+        }
+    }
+
+    private static bool Copy(string name, string to) =>
+        PathOf(name) is { } from && PathOf(to) is { } target && Try(name, () => File.Copy(from, target, overwrite: true));
+
+    private static string FreeName(string name, string reason)
     {
         var number = 1;
-        while (Exists($"Broken{number}_{name}")) number++;
-        if (Move(name, $"Broken{number}_{name}")) return true;
-        untouchable.Add(PathOf(name)!);
-        return false;
+        while (Exists($"{reason}{number}_{name}")) number++;
+        return $"{reason}{number}_{name}";
     }
 
     private static bool Try(string name, Action work)
     {
+        if (IsReadOnly)
+        {
+            Log.Warning($"{name}: not changed, since another window plays with these files");
+            return false;
+        }
         try
         {
             work();

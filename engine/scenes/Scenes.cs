@@ -20,6 +20,9 @@ public static class Scenes
     /// <summary>Whether what is open now is about to be replaced.</summary>
     public static bool IsChanging => requests.Exists(static request => !request.IsAdded);
 
+    /// <summary>The scene on its way, or the open one.</summary>
+    public static string NextName => requests.FindLast(static request => !request.IsAdded)?.Name ?? Active.Name;
+
     /// <summary>Raised before the old scene's objects end.</summary>
     public static event Action<string>? Changing;
 

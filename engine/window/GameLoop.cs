@@ -16,7 +16,10 @@ public static class GameLoop
     /// <summary>Raised once when the game ends, while all is still there: the last moment to save.</summary>
     public static event Action? Ending;
 
-    /// <summary>Ends the game after this frame, as the window's close button does.</summary>
+    /// <summary>What the window's close button does: ends the game, unless it wants to ask something first.</summary>
+    public static Action CloseWindow { get; set; } = End;
+
+    /// <summary>Ends the game after this frame.</summary>
     public static void End() => IsEnding = true;
 
     /// <summary>Runs the game in the open window until it ends and all has said goodbye.</summary>

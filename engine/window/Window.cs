@@ -132,7 +132,7 @@ public static unsafe class Window
 
     internal static void Take(in SDL_Event news)
     {
-        if (news.Type == SDL_EventType.SDL_EVENT_QUIT) GameLoop.End();
+        if (news.Type == SDL_EventType.SDL_EVENT_QUIT) GameLoop.CloseWindow();
         if (news.Type == SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED) TakeSize();
         if (news.Type is SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN)
             Changed?.Invoke();

@@ -12,19 +12,17 @@ public sealed partial class ZyrelDataManager
     public void LoadZyrelStage(StageInfo? stageInfo, bool isRestart, int loadCheckpointID)
     {
         if (stageInfo is null or { stageSceneName: "" }) return;
-        var stage = stageInfo.IDPair;
-        if (!isRestart) RuntimeData.SetStageSaveCopyBeforeEnter(stage);
-        ChangeScene(stageInfo.stageSceneName, forceReload: true);
-        // The objects of the new scene begin in a later frame, and find the session ready.
-        RuntimeData.SetStageSessionIDP(stage, loadCheckpointID);
+        if (!isRestart) RuntimeData.SetStageSaveCopyBeforeEnter(stageInfo.IDPair);
+        EnterStage(stageInfo, stageInfo.stageSceneName, loadCheckpointID);
     }
 
-    /// <summary>Opens any scene as if the player had come there: a stage begins with its session.</summary>
+    /// <summary>Opens any scene as if the player had come there: a stage and what belongs to it begin with their session.</summary>
     public void LoadSceneByName(string name)
     {
-        if (ConfigData.storylines.GetStageInfoBySceneName(name, includeSubScene: false, bypassLog: true) is { } stage)
-            LoadZyrelStage(stage, isRestart: false, ZyrelRuntimeData.CheckpointIDNull);
-        else ChangeScene(name, forceReload: true);
+        var stage = ConfigData.storylines.GetStageInfoBySceneName(name, includeSubScene: true, bypassLog: true);
+        if (stage is null) ChangeScene(name, forceReload: true);
+        else if (stage.stageSceneName == name) LoadZyrelStage(stage, isRestart: false, ZyrelRuntimeData.CheckpointIDNull);
+        else EnterStage(stage, name, ZyrelRuntimeData.CheckpointIDNull);
     }
 
     /// <summary>Opens the scene that loads the player's game anew and starts over.</summary>
@@ -41,9 +39,11 @@ public sealed partial class ZyrelDataManager
     /// <summary>Goes back to the very first scene.</summary>
     public void LoadInitScene() => ChangeScene(ConfigData.nonStageSceneConfig.FirstSceneName);
 
+    /// <summary>Ends one player's game and begins the other. Whatever belongs to a game, and not to all of them, is let go here.</summary>
     public void ReloadPlayerDataAndRestartGame()
     {
         Inventory.RemoveAll();
+        ActionList.ForgetShared();
         RuntimeData = new();
         LoadCurrentPlayerData();
         LoadMainScene(forceReload: true);
@@ -60,12 +60,19 @@ public sealed partial class ZyrelDataManager
         return null;
     }
 
+    private void EnterStage(StageInfo stage, string scene, int checkpointID)
+    {
+        ChangeScene(scene, forceReload: true);
+        // The objects of the new scene begin in a later frame, and find the session ready.
+        RuntimeData.SetStageSessionIDP(stage.IDPair, checkpointID);
+    }
+
     private void ChangeScene(string name, bool forceReload = false)
     {
         ZyrelSubScenes.UnloadAll();
         Inventory.RemoveAll();
         RuntimeData.SetStageSessionIDP(StageIDPair.Null, ZyrelRuntimeData.CheckpointIDNull);
         ZyrelUINaviHandler.Instance.ResetBlockOnZyrelSceneLoad();
-        if (forceReload || Scenes.Active.Name != name) Scenes.Load(name);
+        if (forceReload || Scenes.NextName != name) Scenes.Load(name);
     }
 }

@@ -68,7 +68,7 @@ public sealed class GameMenu : Component
     }
 
     [Callable]
-    public void Leave() => GameLoop.End();
+    public void Leave() => Farewell.Say();
 
     protected override void OnCreate() => layer = Get<Layer>()!;
 

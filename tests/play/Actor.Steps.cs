@@ -15,6 +15,10 @@ internal sealed partial class Actor
             case "leave":
                 GameLoop.Finish();
                 return null;
+            case "close":
+                GameLoop.CloseWindow();
+                RunFrame();
+                return null;
             case "device":
                 hands.LetGo();
                 hands.Device = words[0];

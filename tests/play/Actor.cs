@@ -19,6 +19,7 @@ internal sealed partial class Actor
         script = start.Option("script")!;
         isWatched = start.Option("window") is not null;
         if (start.Option("content") is { } content) ContentFolder.Root = content;
+        if (start.Option("system") is { } system) CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = new(system);
         Clock.FixedStep = FrameTime;
         Program.Open(ReadOptions(start));
         if (start.Option("locale") is { } locale) ZyrelDataManager.Instance.SetLocaleKey(locale);

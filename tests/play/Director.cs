@@ -8,6 +8,7 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
     private readonly string data = Directory.CreateTempSubdirectory("zyrel-play-").FullName;
     private readonly string content = Directory.CreateTempSubdirectory("zyrel-content-").FullName;
     private GameProcess? game;
+    private GameProcess? otherWindow;
     private List<string> arguments = [];
     private Step? device;
     private string name = "";
@@ -19,12 +20,13 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
         name = Path.GetFileNameWithoutExtension(script);
         foreach (var step in Step.ReadAll(script))
             if (Do(step) is { } trouble) return $"{script}:{step.Line}: {step.Text}\n  {trouble}";
-        return game?.Quit() is { } last ? $"{script}: at the end: {last}" : null;
+        return (game?.Quit() ?? otherWindow?.Quit()) is { } last ? $"{script}: at the end: {last}" : null;
     }
 
     public void Dispose()
     {
         game?.Dispose();
+        otherWindow?.Dispose();
         Directory.Delete(data, recursive: true);
         Directory.Delete(content, recursive: true);
     }
@@ -49,6 +51,9 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
                 return Open();
             case "delete" or "empty" or "disk":
                 return PlayerFiles.Do(step, data);
+            case "other" when step.Words is ["window"]:
+                (game, otherWindow) = (otherWindow, game);
+                return game is null ? Open() : null;
             case "device":
                 device = step;
                 break;

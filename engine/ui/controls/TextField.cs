@@ -17,7 +17,7 @@ public sealed partial class TextField : Selectable, IPointerDrag, ISubmit
     public bool IsMultiline;
 
     /// <summary>The most characters that fit in; 0 for any number.</summary>
-    public int MaxLength;
+    public int MaxLength = 10_000;
     public Event<string> OnChange = new();
 
     /// <summary>The player has pressed Enter; on a page of many lines that begins a new line instead.</summary>

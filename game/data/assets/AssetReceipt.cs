@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Zyrel;
 
@@ -6,11 +7,14 @@ namespace Zyrel;
 /// <remarks>Each receipt counts for itself, so a picture stays as long as anybody shows it.</remarks>
 public sealed class AssetReceipt
 {
+    private static readonly ConditionalWeakTable<Image, object> wishes = [];
     private readonly List<Asset> tracked = [];
+    private int releases;
 
     public static bool CheckValidAsset(Asset? reference) => reference is { Exists: true };
 
     /// <summary>Calls back with what was asked for, or with null when there is no such thing; at once where nothing has to be loaded.</summary>
+    /// <remarks>Whoever has let go of it meanwhile hears nothing more.</remarks>
     public void LoadAssetAsync<T>(T? reference, Action<T?> callback) where T : Asset
     {
         if (!CheckValidAsset(reference))
@@ -19,8 +23,16 @@ public sealed class AssetReceipt
             return;
         }
         Track(reference!);
-        if (reference!.IsReady) callback(reference);
-        else Background.Run(reference.Finish, isThere => callback(isThere ? reference : null));
+        if (reference!.IsReady)
+        {
+            callback(reference);
+            return;
+        }
+        var asked = releases;
+        Background.Run(reference.Finish, isThere =>
+        {
+            if (asked == releases) callback(isThere ? reference : null);
+        });
     }
 
     /// <summary>The same for a routine that has to wait.</summary>
@@ -48,7 +60,7 @@ public sealed class AssetReceipt
     }
 
     public void LoadSpriteInfo(ZyrelSpriteRef info, Image image, bool asyncLoad) =>
-        LoadSpriteInfo(info, sprite => SetImageSprite(image, sprite, resetColor: true), asyncLoad);
+        LoadSpriteInfo(info, LastWishOf(image), asyncLoad);
 
     public void LoadSpriteRef(Sprite? reference, Sprite? fallback, Action<Sprite?> callback)
     {
@@ -57,7 +69,7 @@ public sealed class AssetReceipt
     }
 
     public void LoadSpriteRef(Sprite? reference, Sprite? fallback, Image image) =>
-        LoadSpriteRef(reference, fallback, sprite => SetImageSprite(image, sprite, resetColor: true));
+        LoadSpriteRef(reference, fallback, LastWishOf(image));
 
     /// <summary>Pictures may arrive when the one who wanted to show them is gone.</summary>
     public static void SetImageSprite(Image? image, Sprite? sprite, bool resetColor)
@@ -90,5 +102,17 @@ public sealed class AssetReceipt
     {
         foreach (var reference in tracked) reference.Release();
         tracked.Clear();
+        releases++;
+    }
+
+    /// <summary>Of several pictures for one image the last one asked for is shown, whichever comes last.</summary>
+    private static Action<Sprite?> LastWishOf(Image image)
+    {
+        var wish = new object();
+        wishes.AddOrUpdate(image, wish);
+        return sprite =>
+        {
+            if (wishes.TryGetValue(image, out var last) && last == wish) SetImageSprite(image, sprite, resetColor: true);
+        };
     }
 }

@@ -17,8 +17,7 @@ public sealed class AssetTemplateStub(Template template, AssetTemplateStub.Unloa
         if (isLoading || IsTemplateLoaded) return;
         if (!template.Exists)
         {
-            Log.Error($"{template} cannot be loaded.");
-            Answer();
+            Fail();
             return;
         }
         isLoading = true;
@@ -26,8 +25,15 @@ public sealed class AssetTemplateStub(Template template, AssetTemplateStub.Unloa
         template.Take();
         Background.Run(template.Finish, _ =>
         {
+            isLoading = false;
+            if (!template.IsReadable)
+            {
+                template.Release();
+                Fail();
+                return;
+            }
             Log.Info($"Loaded: {template}");
-            (isLoading, IsTemplateLoaded) = (false, true);
+            IsTemplateLoaded = true;
             Answer();
         });
     }
@@ -50,6 +56,12 @@ public sealed class AssetTemplateStub(Template template, AssetTemplateStub.Unloa
         }
         waiting.Add(callback);
         PreloadTemplate();
+    }
+
+    private void Fail()
+    {
+        Log.Error($"{template} cannot be loaded.");
+        Answer();
     }
 
     private void Answer()

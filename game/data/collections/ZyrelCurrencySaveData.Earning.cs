@@ -28,14 +28,13 @@ public sealed partial class ZyrelCurrencySaveData
         if (!IsDropObtained(key)) obtainedDropKeys.Add(key);
     }
 
-    /// <summary>Lets the player find money, and shows it. False when there is none, or it was found before.</summary>
+    /// <summary>Lets the player find money, and tells of it. False when there is none, or it was found before.</summary>
     public bool TryObatainDrop(string key)
     {
         if (IsDropObtained(key) || ZData.Config.currencyConfig.GetCurrencyDrop(key) is not { } drop) return false;
         ApplyCurrencyInfo(drop.info);
         SetDropObtained(key);
-        if (ZyrelGlobalVarAccess.Misc.currencyPopupTemplate is { } popup)
-            foreach (var unit in drop.info.units) CurrencyPopup.InstantiatePopup(popup, unit.currencyType, unit.amount);
+        foreach (var unit in drop.info.units) ZyrelEventManager.Instance.NotifyCurrencyFound(unit.currencyType, unit.amount);
         ZData.Config.uiGuideConfig.TryTriggerFirstDropGuideGroup();
         return true;
     }

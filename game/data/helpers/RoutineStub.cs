@@ -11,8 +11,9 @@ public sealed class RoutineStub
     {
         Stop(runner);
         var started = runner.Start(routine);
-        // One that was over at once may have started its successor.
-        if (started.IsRunning) running = started;
+        // In its first step it may have been over, or have started its successor.
+        if (running is { IsRunning: true }) runner.Stop(started);
+        else if (started.IsRunning) running = started;
     }
 
     public void Stop(Component runner)

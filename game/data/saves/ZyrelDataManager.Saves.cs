@@ -109,9 +109,8 @@ public sealed partial class ZyrelDataManager
         slotInMemory = slot;
         if (UserFiles.Read(name, Records.Read<ZyrelSaveData>) is { } found)
         {
-            SaveData = found;
-            if (found.IsOutdated) UserFiles.Copy(name, $"Old_{name}");
-            found.HandleVersion();
+            if (found.IsOutdated) UserFiles.KeepCopy(name, "Old");
+            SaveData = found.HandleVersion();
         }
         else CreateCurrentPlayerData();
         SaveData.storylinesSave.UnlockInitialStages();

@@ -1,10 +1,13 @@
+using System.Text.Json.Serialization;
+
 namespace Zyrel;
 
 /// <summary>One player's game, as a save slot holds it.</summary>
 /// <remarks>The fields of all saved records, their names and their order are the file format.</remarks>
 public sealed class ZyrelSaveData
 {
-    public SaveMetaData metaData;
+    /// <summary>Every save has it; what lacks it is damaged.</summary>
+    [JsonRequired] public SaveMetaData metaData;
     public StageStorylinesSaveData storylinesSave = new();
     public StoryGadgetSaveData storyGadgetSave = new();
     public GeographyNoteSaveData geographyNoteSave = new();
@@ -23,35 +26,25 @@ public sealed class ZyrelSaveData
     /// <summary>Whether an older build wrote this, in a form that is no longer understood.</summary>
     internal bool IsOutdated => new ZyrelVersion(metaData.version).CompareTo(new(ZyrelDefine.AppVersion), compareType: true) < 0;
 
-    /// <summary>Begins anew where a save is too old, and stamps it with this build's version.</summary>
-    public void HandleVersion()
+    /// <summary>The game to go on with, stamped with this build's version: a new one where this is too old.</summary>
+    public ZyrelSaveData HandleVersion()
     {
         Log.Info($"AppVer.{ZyrelDefine.AppVersion} SaveVer.{metaData.version}");
+        var save = this;
         if (IsOutdated)
         {
             Log.Info("SaveVersion < AppVersion");
-            ResetSave();
+            save = ResetSave();
         }
-        metaData.RefreshVersion();
+        save.metaData.RefreshVersion();
+        return save;
     }
 
-    public void ResetSave()
+    /// <summary>A new game in place of this one, saved at the same time.</summary>
+    public ZyrelSaveData ResetSave()
     {
         Log.Warning("Reset current save file since file version is incompatible.");
         metaData.SetLastUnlockedStage(StageIDPair.Null);
-        storylinesSave = new();
-        storyGadgetSave = new();
-        geographyNoteSave = new();
-        tutorialSave = new();
-        uiGuideSave = new();
-        globalVarSave = new();
-        draftSave = new();
-        reasonSave = new();
-        timelineSave = new();
-        currencySave = new();
-        mindmapSave = new();
-        minigameSave = new();
-        memoriesSave = new();
-        achievementSave = new();
+        return new() { metaData = metaData };
     }
 }

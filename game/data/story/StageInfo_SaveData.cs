@@ -50,6 +50,7 @@ public sealed partial class StageInfo_SaveData
     /// <summary>Tells everybody that the stage is over, and opens what has become possible.</summary>
     public void SetStageEnd(bool showPauseUI)
     {
+        if (ZData.Runtime.CurrentStage.Equals(IDPair)) ZData.Runtime.stageSession.IsOver = true;
         ZyrelEventManager.Instance.NotifyStageEnd(storylineID, stageLocalID, showPauseUI);
         RefreshAllUnlockables();
     }

@@ -7,47 +7,45 @@ public sealed partial class StageStorylinesSaveData
 
     public void SetStageCheckpointUnlocked(int storylineID, int stageLocalID, int checkpointLocalID)
     {
-        if (GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true) is not { } stage) return;
-        var isNew = !stage.IsCheckpointUnlocked(checkpointLocalID);
-        stage.SetCheckpointUnlocked(checkpointLocalID);
-        ZData.Runtime.SetCurrentStageSessionCheckpoint(checkpointLocalID);
+        if (!Open(storylineID, stageLocalID, out var save, out var visit)) return;
+        var isNew = !save.IsCheckpointUnlocked(checkpointLocalID);
+        save.SetCheckpointUnlocked(checkpointLocalID);
+        visit?.CheckpointID = checkpointLocalID;
         Screens.NotifyStageCheckpointUnlocked(storylineID, stageLocalID, checkpointLocalID, isNew);
     }
 
     public void SetStageClueCollected(int storylineID, int stageLocalID, int clueLocalID)
     {
-        if (GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true) is not { } stage) return;
-        var isNew = !stage.IsClueCollected(clueLocalID);
-        stage.SetClueCollected(clueLocalID);
+        if (!Open(storylineID, stageLocalID, out var save, out _)) return;
+        var isNew = !save.IsClueCollected(clueLocalID);
+        save.SetClueCollected(clueLocalID);
         Screens.NotifyStageClueCollected(storylineID, stageLocalID, clueLocalID, isNew);
     }
 
     public void SetStageClueDiscarded(int storylineID, int stageLocalID, int clueLocalID)
     {
-        if (GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true) is not { } stage) return;
-        var isNew = !stage.IsClueDiscarded(clueLocalID);
-        stage.SetClueDiscarded(clueLocalID);
+        if (!Open(storylineID, stageLocalID, out var save, out _)) return;
+        var isNew = !save.IsClueDiscarded(clueLocalID);
+        save.SetClueDiscarded(clueLocalID);
         Screens.NotifyStageClueDiscarded(storylineID, stageLocalID, clueLocalID, isNew);
     }
 
     /// <summary>Counts a visit. Whoever comes again to a fast-forward flag may skip ahead.</summary>
     public void SetStageAccessFlag(int storylineID, int stageLocalID, int flagID)
     {
-        if (GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true) is not { } stage) return;
-        if (stage.IsAccessFlagTrue(flagID) && stage.IDPair.StageInfo?.GetAccessFlag(flagID) is { IsRuntimeFastForwardFlag: true })
+        if (!Open(storylineID, stageLocalID, out var save, out _)) return;
+        if (save.IsAccessFlagTrue(flagID) && save.IDPair.StageInfo?.GetAccessFlag(flagID) is { IsRuntimeFastForwardFlag: true })
             ZyrelTimeCenter.SetRuntimeFFAvailable(true, refreshIndicator: true);
-        stage.SetAccessFlag(flagID);
+        save.SetAccessFlag(flagID);
     }
 
     public void SetStageTaskStatus(
         int storylineID, int stageLocalID, int taskLocalID, StageTaskStatus status, bool forceSetStatus, bool alsoSetCurrentStageSessionData)
     {
-        if (GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true) is not { } stage) return;
-        var before = alsoSetCurrentStageSessionData
-            ? ZData.Runtime.GetCurrentStageSessionTaskStatus(taskLocalID)
-            : stage.GetTaskStatusByLocalID(taskLocalID);
-        stage.SetTaskStatus(taskLocalID, status, forceSetStatus);
-        if (alsoSetCurrentStageSessionData) ZData.Runtime.SetCurrentStageSessionTaskStatus(taskLocalID, status);
+        if (!Open(storylineID, stageLocalID, out var save, out var visit, alsoSetCurrentStageSessionData)) return;
+        var before = visit?.GetTaskStatus(taskLocalID) ?? save.GetTaskStatusByLocalID(taskLocalID);
+        save.SetTaskStatus(taskLocalID, status, forceSetStatus);
+        visit?.SetTaskStatus(taskLocalID, status);
         Screens.NotifyStageTaskStatusChanged(storylineID, stageLocalID, taskLocalID, before);
     }
 
@@ -55,49 +53,55 @@ public sealed partial class StageStorylinesSaveData
     public void SetStageStoryEventActive(
         int storylineID, int stageLocalID, int eventID, int optionID, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase)
     {
-        var stage = GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true);
-        var isNew = stage is not null && !stage.IsStoryEventActive(eventID, optionID);
-        if (stage is null || !stage.SetStoryEventActive(eventID, optionID))
+        var isKnown = Open(storylineID, stageLocalID, out var save, out var visit);
+        var isNew = isKnown && !save.IsStoryEventActive(eventID, optionID);
+        if (!isKnown || !save.SetStoryEventActive(eventID, optionID))
         {
             onEnd?.Invoke();
             return;
         }
-        if (IsPlayed(stage)) ZData.Runtime.stageSession.SetStoryEventActive(eventID, optionID);
-        Screens.NotifyStageStoryEventChanged(stage.IDPair, eventID, optionID, isNew, onEnd, callbackPhase);
+        visit?.SetStoryEventActive(eventID, optionID);
+        Screens.NotifyStageStoryEventChanged(save.IDPair, eventID, optionID, isNew, onEnd, callbackPhase);
     }
 
     /// <inheritdoc cref="SetStageStoryEventActive"/>
     public void SetStageQuestEventActive(int storylineID, int stageLocalID, int eventID, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase)
     {
-        var stage = GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true);
-        var isNew = stage is not null && !stage.IsQuestEventActive(eventID, checkOverrideLevel: true);
-        if (stage is null || !stage.SetQuestEventActive(eventID))
+        var isKnown = Open(storylineID, stageLocalID, out var save, out var visit);
+        var isNew = isKnown && !save.IsQuestEventActive(eventID, checkOverrideLevel: true);
+        if (!isKnown || !save.SetQuestEventActive(eventID))
         {
             onEnd?.Invoke();
             return;
         }
-        if (IsPlayed(stage)) ZData.Runtime.stageSession.SetQuestEventActive(eventID);
-        Screens.NotifyStageQuestEventChanged(stage.IDPair, eventID, isNew, onEnd, callbackPhase);
+        visit?.SetQuestEventActive(eventID);
+        Screens.NotifyStageQuestEventChanged(save.IDPair, eventID, isNew, onEnd, callbackPhase);
     }
 
     public void SetStageButterflyEffectTriggered(int storylineID, int stageLocalID, int effectID, bool alsoSetCurrentStageSessionData)
     {
-        if (GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true) is not { } stage) return;
-        var isNew = !stage.IsButterflyEffectTriggered(effectID);
-        stage.SetButterflyEffectTriggered(effectID);
-        if (alsoSetCurrentStageSessionData) ZData.Runtime.SetCurrentStageSessionButterflyEffectTriggered(effectID);
-        Screens.NotifyButterflyEffect(stage.IDPair, effectID, isNew);
+        if (!Open(storylineID, stageLocalID, out var save, out var visit, alsoSetCurrentStageSessionData)) return;
+        var isNew = !save.IsButterflyEffectTriggered(effectID);
+        save.SetButterflyEffectTriggered(effectID);
+        visit?.SetButterflyEffectTriggered(effectID);
+        Screens.NotifyButterflyEffect(save.IDPair, effectID, isNew);
     }
 
     public void SetStageStatus(int storylineID, int stageLocalID, StageSaveStatus status, bool alsoSetCurrentStageSessionData)
     {
-        if (GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true) is not { } stage) return;
-        stage.SetStageStatus(status, forceSet: false);
-        if (alsoSetCurrentStageSessionData) ZData.Runtime.SetCurrentStageSessionStatus(status);
+        if (!Open(storylineID, stageLocalID, out var save, out var visit, alsoSetCurrentStageSessionData)) return;
+        save.SetStageStatus(status, forceSet: false);
+        visit?.SetStageStatus(status);
     }
 
     public void SetStageEnd(int storylineID, int stageLocalID, bool showPauseUI) =>
         GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: false)?.SetStageEnd(showPauseUI);
 
-    private static bool IsPlayed(StageInfo_SaveData stage) => ZData.Runtime.CurrentStage.Equals(stage.IDPair);
+    /// <summary>The first step of every change: what to write to. The visit is given only when it is to this very stage.</summary>
+    private bool Open(int storylineID, int stageLocalID, out StageInfo_SaveData save, out ZyrelRuntimeData_StageSession? visit, bool withVisit = true)
+    {
+        save = GetStageSaveByID(storylineID, stageLocalID, createIfNotFound: true)!;
+        visit = withVisit && save is not null && ZData.Runtime.CurrentStage.Equals(save.IDPair) ? ZData.Runtime.stageSession : null;
+        return save is not null;
+    }
 }

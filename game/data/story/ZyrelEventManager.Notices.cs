@@ -54,6 +54,12 @@ public sealed partial class ZyrelEventManager
         OnGeographyNoteReveal?.Invoke(geoNoteID, isNew);
     }
 
+    public void NotifyCurrencyFound(CurrencyType type, int amount)
+    {
+        Log.Info($"{type} found: {amount}");
+        OnCurrencyFound?.Invoke(type, amount);
+    }
+
     public void NotifyMindmapQED(int id, bool isNew)
     {
         Log.Info($"MindmapQED#{id}");

@@ -12,6 +12,7 @@ public sealed partial class ZyrelEventManager
     public delegate void StageClueDelegate(int storylineID, int localStageID, int localClueID, bool isNew);
     public delegate void StageCheckpointDelegate(int storylineID, int localStageID, int localCheckpointID, bool isNew);
     public delegate void TutorialDelegate(int tutorialGroupID, int tutorialNoteID, bool isNew);
+    public delegate void CurrencyDelegate(CurrencyType type, int amount);
     public delegate void ZyrelGenericIDCollectDelegate(int id, bool isNew);
 
     // Whoever listens to one of these three calls onEnd once, when the player has seen it or when there is nothing to see.
@@ -34,4 +35,5 @@ public sealed partial class ZyrelEventManager
     public event StageStoryEventDelegate? OnStageStoryEventChange;
     public event StageQuestEventDelegate? OnStageQuestEventChange;
     public event ZyrelGenericIDCollectDelegate? OnMindmapQED;
+    public event CurrencyDelegate? OnCurrencyFound;
 }

@@ -9,6 +9,9 @@ public sealed partial class ZyrelRuntimeData_StageSession
     public StageSaveStatus stageStatus;
     public List<ZyrelMinigameVar_Save> tempMinigameSave = [];
 
+    /// <summary>Whether the stage has come to its end, so that nothing is lost by leaving.</summary>
+    public bool IsOver { get; set; }
+
     /// <summary>The stage; null while none is played.</summary>
     public StageIDPair IDPair { get => tempEventSave.IDPair; set => tempEventSave.IDPair = value; }
     public string? RoleName { get; private set; }
@@ -33,6 +36,7 @@ public sealed partial class ZyrelRuntimeData_StageSession
         tempEventSave.ClearAll();
         stageStatus = StageSaveStatus.Default;
         tempMinigameSave.Clear();
+        IsOver = false;
         SetRoleName(null);
     }
 

@@ -80,6 +80,8 @@ public sealed class ZyrelDevStageTab_Info
         save?.SetStageStatus(status, forceSet: true);
         if (Session.IDPair.Equals(refStage))
         {
+            // What is being said would stay above the end card.
+            foreach (var list in ActionList.Running.ToArray()) list.Kill();
             Session.SetStageStatus(status);
             save?.SetStageEnd(showPauseUI: true);
         }

@@ -1,18 +1,20 @@
 namespace Zyrel;
 
-/// <summary>Clears the screen for cutscenes and talks, and brings it back for play.</summary>
+/// <summary>Clears the screen for cutscenes and talks, brings it back for play, and shows what was found.</summary>
 public sealed class FrameworkEventHandler_Scene
 {
     public void Register()
     {
         Scenes.Started += OnStartScene;
         StateHandler.Entered += OnEnterGameState;
+        ZyrelEventManager.Instance.OnCurrencyFound += OnCurrencyFound;
     }
 
     public void Unregister()
     {
         Scenes.Started -= OnStartScene;
         StateHandler.Entered -= OnEnterGameState;
+        ZyrelEventManager.Instance.OnCurrencyFound -= OnCurrencyFound;
     }
 
     private static void OnStartScene(Scene scene) =>
@@ -26,6 +28,11 @@ public sealed class FrameworkEventHandler_Scene
         if (FrameworkEventHandler.IsFrameworkSystemPaused) return;
         FrameworkEventHandler.SetFrameworkInventoryMenuLocked(!isPlay || IsNonStage, affectStageUI: true);
         if (!isPlay) ZyrelInteractionSystem.StopAutoDialogues();
+    }
+
+    private static void OnCurrencyFound(CurrencyType type, int amount)
+    {
+        if (ZyrelGlobalVarAccess.Misc.currencyPopupTemplate is { } popup) CurrencyPopup.InstantiatePopup(popup, type, amount);
     }
 
     private static bool IsNonStage => ZData.Config.nonStageSceneConfig.IsCurrentSceneNonStage();

@@ -50,4 +50,14 @@ public class ConfigTests
         Assert.Equal("", Config.Get<Island>("far")!.Name);
         Assert.Contains("atlantis", Assert.Single(game.Errors));
     }
+
+    [Fact]
+    public void ALetterInAnotherEncodingIsReportedWithItsPlace()
+    {
+        using var papers = new Papers().Write("templates/latin.json", "");
+        File.WriteAllBytes(ContentFolder.PathOf("templates/latin.json"), [.. "{\n  \"name\": \"Caf"u8, 0xE9, .. "\" }"u8]);
+        using var game = new TestGame();
+        Assert.False(Assets.Get<Template>("latin").IsReadable);
+        Assert.StartsWith("templates/latin.json(2): ", Assert.Single(game.Errors));
+    }
 }

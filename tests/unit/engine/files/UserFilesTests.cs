@@ -39,6 +39,25 @@ public sealed class UserFilesTests : IDisposable
     }
 
     [Fact]
+    public void ASecondGameReadsEverythingAndChangesNothing()
+    {
+        UserFiles.Write("a.sav", "one"u8.ToArray());
+        UserFiles.Write("a.sav", "junk"u8.ToArray(), keepsBackup: true);
+        using (new FileStream(Path.Combine(UserFiles.Folder, "InUse"), FileMode.Create, FileAccess.ReadWrite, FileShare.None))
+        {
+            UserFiles.Claim();
+            Assert.True(UserFiles.IsReadOnly);
+            Assert.Equal("one", Read("a.sav"));
+            Assert.False(UserFiles.Write("a.sav", "two"u8.ToArray()));
+            Assert.False(UserFiles.Delete("a.sav"));
+            Assert.Equal(["Backup_a.sav", "InUse", "a.sav"], Names);
+        }
+        // It goes on with old data, so it must not write either when the first one has gone.
+        UserFiles.Claim();
+        Assert.False(UserFiles.Write("a.sav", "two"u8.ToArray()));
+    }
+
+    [Fact]
     public void AHalfWrittenFileIsNeverRead()
     {
         UserFiles.Write("a.sav", "whole"u8.ToArray());

@@ -28,6 +28,30 @@ public class AssetReceiptTests
     }
 
     [Fact]
+    public void OnlyTheLastWishForAnImageCounts()
+    {
+        using var papers = new Papers().Write("art/receipt-late.svg", Dot).Write("art/receipt-ready.svg", Dot);
+        using var game = new TestGame();
+        Sprite late = Assets.Get<Sprite>("receipt-late"), ready = Assets.Get<Sprite>("receipt-ready");
+        AssetReceipt page = new(), other = new();
+        other.LoadAssetSync(ready);
+        var image = game.Make("image").Add<Image>();
+        page.LoadSpriteRef(late, null, image);
+        page.LoadSpriteRef(ready, null, image);
+        game.Run(2);
+        Assert.Same(ready, image.Sprite);
+
+        page.ReleaseAll();
+        game.Run(2);
+        var answers = 0;
+        page.LoadAssetAsync(late, _ => answers++);
+        page.ReleaseAll();
+        game.Run(2);
+        Assert.Equal((0, 0, false), (answers, late.Users, late.IsReady));
+        other.ReleaseAll();
+    }
+
+    [Fact]
     public void ARoutineWaitsForAPictureUnlessItIsLetGo()
     {
         using var papers = new Papers().Write("art/receipt-spot.svg", Dot);
@@ -78,6 +102,11 @@ public class AssetReceiptTests
         game.Run();
         Assert.Null(Assert.Single(copies));
         Assert.Single(game.Errors);
+        papers.Write("templates/receipt-torn.json", "{ torn");
+        var torn = new AssetTemplateStub(Assets.Get<Template>("receipt-torn"), AssetTemplateStub.UnloadMode.Manual);
+        torn.InstantiateAsync(copy => Assert.Null(copy));
+        game.Run();
+        Assert.False(torn.IsTemplateLoaded);
         papers.Write("templates/receipt-late.json", """{ "name": "Late" }""");
         stub.InstantiateAsync(copies.Add);
         game.Run();

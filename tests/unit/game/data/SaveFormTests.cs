@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text;
+using System.Text.Json;
 using System.Text.RegularExpressions;
 
 namespace Zyrel.Tests;
@@ -18,13 +19,20 @@ public class SaveFormTests
     public void WhatIsMissingOrEmptyStaysAsANewRecordHasIt()
     {
         var save = Records.Read<ZyrelSaveData>("""
-            { "globalVarSave":null, "later":[{}], "memoriesSave":{"memoriesSave":[null,{"id":3}]}, "minigameSave":{"minigameVars":[{"name":null}]} }
+            { "metaData":{}, "globalVarSave":null, "memoriesSave":{"memoriesSave":[null,{"id":3}]}, "minigameSave":{"minigameVars":[{"name":null}]} }
             """u8.ToArray());
         Assert.Empty(save.globalVarSave.variables);
         Assert.Equal(3, Assert.Single(save.memoriesSave.memoriesSave).id);
         Assert.Equal("", save.minigameSave.minigameVars[0].name);
         Assert.Equal(1, Records.Read<ZyrelCommonSave>("{}"u8.ToArray()).masterVolume);
     }
+
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{"metaData":{},"globalVbrSave":{}}""")]
+    [InlineData("""{"metaData":{"saveTimeTickt":1}}""")]
+    public void ASaveWithoutItsHeadOrWithAnUnknownKeyIsDamaged(string text) =>
+        Assert.Throws<JsonException>(() => Records.Read<ZyrelSaveData>(Encoding.UTF8.GetBytes(text)));
 
     [Fact]
     public void ADictionaryIsTwoListsInTheFile()

@@ -70,6 +70,9 @@ public class SavingTests
     [InlineData(null)]
     [InlineData("")]
     [InlineData("""{"metaData":{"version":"D:0""")]
+    [InlineData("{}")]
+    [InlineData("""{"metaData":{"version":"D:0:1"},"globalVbrSave":{}}""")]
+    [InlineData("""{"metaData":{"version":"D:0:1"},"currencySave":{"hasGotInitialGaim":true}}""")]
     public void ALostMainFileComesBackFromItsBackup(string? text)
     {
         using var player = new TestPlayer();
@@ -81,6 +84,7 @@ public class SavingTests
         player.Start();
         Assert.True(IsOn);
         Assert.Equal(text is not null, player.Files.Contains($"Broken1_{Slot0}"));
+        Assert.Contains($"Backup_{Slot0}", player.Files);
     }
 
     [Fact]
@@ -118,7 +122,24 @@ public class SavingTests
         Save();
         player.Start();
         Assert.Equal((!isOld, "D:0:1"), (IsOn, ZData.Save.metaData.version));
-        Assert.Equal(isOld, player.Files.Contains($"Old_{Slot0}"));
+        Assert.Equal(isOld, player.Files.Contains($"Old1_{Slot0}"));
+        // The next old one does not take its place.
+        ZData.Save.metaData.version = version;
+        Save();
+        player.Start();
+        Assert.Equal(isOld, player.Files.Contains($"Old2_{Slot0}"));
+    }
+
+    [Fact]
+    public void AnotherGameRemembersNothingOfTheFormerOne()
+    {
+        using var papers = new Papers().Write("templates/save-list.json", """{ "name": "List", "ActionList": {} }""");
+        using var player = new TestPlayer();
+        var template = Assets.Get<Template>("save-list");
+        var list = ActionList.Of(template);
+        Assert.Same(list, ActionList.Of(template));
+        player.SwitchTo(1);
+        Assert.NotSame(list, ActionList.Of(template));
     }
 
     [Fact]
