@@ -51,11 +51,25 @@ public class StoryTests
         ZData.Runtime.SetStageSessionIDP(new(5, 6), 2);
         Progress.SetStageStoryEventActive(1, 3, 1, 2, null, default);
         Progress.SetStageStoryEventActive(1, 1, 1, 0, null, default);
+        Progress.SetStageTaskStatus(1, 3, 1, StageTaskStatus.Finished, forceSetStatus: false, alsoSetCurrentStageSessionData: true);
+        Progress.SetStageCheckpointUnlocked(1, 1, 1);
         var visit = ZData.Runtime.stageSession;
+        Assert.Equal([1], visit.tempTaskSave.Select(task => task.localTaskID));
         Assert.Equal([1], visit.tempEventSave.storyEventSave.Select(ev => ev.id));
         Assert.Equal(("Korrin", 2), (visit.RoleName, visit.CheckpointID));
         ZData.Runtime.SetStageSessionIDP(StageIDPair.Null, 5);
         Assert.Equal((null, -1, false), (visit.RoleName, visit.CheckpointID, visit.tempEventSave.HasStoryEvent));
+    }
+
+    [Fact]
+    public void TheLastSceneAskedForWins()
+    {
+        using var player = new TestPlayer();
+        player.Game.OpenScene("main");
+        ZyrelDataManager.Instance.LoadZyrelStage(new StageIDPair(1, 1).StageInfo, isRestart: false, ZyrelRuntimeData.CheckpointIDNull);
+        ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
+        player.Game.Run(2);
+        Assert.Equal(("main", true), (Scenes.Active.Name, ZData.Runtime.CurrentStage.IsNull));
     }
 
     /// <summary>An action list goes on only when it is called back.</summary>
