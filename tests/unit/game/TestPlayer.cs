@@ -11,7 +11,6 @@ public sealed class TestPlayer : IDisposable
         UserFiles.Folder = Directory.CreateTempSubdirectory("zyrel-saves-").FullName;
         game.OpenScene("main");
         // Whatever the player before has left in hand.
-        ZyrelInput.LetGo();
         ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
         ZyrelInput.ButtonSource = ZyrelButtonSource.Keyboard;
         Start();
