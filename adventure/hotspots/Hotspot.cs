@@ -21,6 +21,9 @@ public sealed partial class Hotspot : Component
     /// <summary>Where exactly to stand; otherwise one stops beside it.</summary>
     public Marker? WalkTo;
 
+    /// <summary>The other side of it; one stands where one comes from.</summary>
+    public Marker? OrWalkTo;
+
     /// <summary>What it is on the wall of a painted stage, if it is no thing of its own.</summary>
     public PaintedPart? Painted;
 
@@ -57,7 +60,15 @@ public sealed partial class Hotspot : Component
     public int FirstUseIcon => FirstUse?.Icon?.Id ?? PlayerCursor.NoIcon;
 
     /// <summary>The place on the floor that counts as its own: for things on a wall, before them.</summary>
-    public Vector3 Place => WalkTo.Alive()?.Transform.Position ?? Floor.Under(Transform.Position);
+    public Vector3 Place
+    {
+        get
+        {
+            if (WalkTo.Alive()?.Transform.Position is not { } place) return Floor.Under(Transform.Position);
+            return OrWalkTo.Alive()?.Transform.Position is { } other && Player.Current?.Transform.Position is { } player
+                && Vector3.Distance(other, player) < Vector3.Distance(place, player) ? other : place;
+        }
+    }
 
     /// <summary>Where somebody stops on the way there: beside it, so that both can be seen.</summary>
     public Vector3 PlaceFor(Character user)

@@ -48,6 +48,9 @@ public static partial class DialogueLineInstructionBuilder
         ["doorwalkto"] = value => new DialogueInstructionDoor(value[0], DialogueInstructionDoor.DoorAction.WalkTo, value.Rest == "wait"),
         ["doorpass"] = value => new DialogueInstructionDoor(value[0], DialogueInstructionDoor.DoorAction.Pass, value.Rest is "wait" or "waitcam", value.Rest == "waitcam"),
         ["doormask"] = value => new DialogueInstructionDoorMask(value[0], value[1]),
+        ["hotfilter"] = value => new DialogueInstructionHotspotFilter(value),
+        ["hotfilter+k"] = value => new DialogueInstructionHotspotFilterKeys(value, allow: true),
+        ["hotfilter-k"] = value => new DialogueInstructionHotspotFilterKeys(value, allow: false),
         ["timescale"] = value => new DialogueInstructionTimescale(value.Number(0, 1)),
     };
 }

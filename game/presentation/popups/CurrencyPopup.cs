@@ -42,9 +42,9 @@ public sealed class CurrencyPopup : Component
         Start(ZyrelTweenHelper.Tween(0.2f, ZyrelAnimationCurves.Presets.ExpoEaseOut, SetHeight));
         ZyrelSoundManager.TriggerSound("ratchet_turn1");
         ZyrelSoundManager.TriggerSound("currency_drop");
-        yield return RoutineYields.WaitForSeconds(0.2f);
+        // An empty slip would only raise questions.
         info.AnimateAlphaFade(0.1f, fadeIn: true);
-        yield return RoutineYields.WaitForSeconds(1);
+        yield return RoutineYields.WaitForSeconds(1.2f);
         slip.AnimateAlphaFade(0.1f, fadeIn: false);
         info.AnimateAlphaFade(0.1f, fadeIn: false);
         yield return RoutineYields.WaitForSeconds(1);

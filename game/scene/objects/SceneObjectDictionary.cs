@@ -54,11 +54,26 @@ public sealed class SceneObjectDictionary : Component
     private SceneObjectKV? FindEntry(string key) => sceneObjectDict.Find(entry => entry.key == key)
         ?? Scenes.FindAll<SceneObjectDictionary>().SelectMany(static other => other.sceneObjectDict).FirstOrDefault(entry => entry.key == key);
 
-    protected override void OnCreate()
+    /// <summary>Gives a name for as long as the object lives, whatever the scene calls by it now.</summary>
+    public void SetStaticKeyValue(string key, SceneObject? value)
     {
-        // The first of two entries counts, as it does in a search.
-        foreach (var entry in sceneObjectDict) runtimeDict.TryAdd(entry.key, entry.value);
+        if (sceneObjectDict.Find(entry => entry.key == key) is not { } entry) sceneObjectDict.Add(entry = new() { key = key });
+        entry.value = value;
+        SetRuntimeKeyValue(key, value);
     }
+
+    public void SortKeys() => sceneObjectDict.Sort(static (one, other) => string.Compare(one.key, other.key, StringComparison.InvariantCulture));
+
+    /// <summary>Lets every name mean again what the author gave it to.</summary>
+    public void RebuildRuntimeDict()
+    {
+        runtimeDict.Clear();
+        foreach (var entry in sceneObjectDict)
+            // The first of two entries counts, as it does in a search.
+            if (entry.key == "" || !runtimeDict.TryAdd(entry.key, entry.value)) Log.Warning($"{this}: the name \"{entry.key}\" is empty or given twice", this);
+    }
+
+    protected override void OnCreate() => RebuildRuntimeDict();
 }
 
 [ShortForm("{key}", "value: #{key}")]

@@ -181,6 +181,21 @@ public class HotspotUseTests
     }
 
     [Fact]
+    public void NobodyComesToRestBehindSomebody()
+    {
+        using var stage = new TestStage();
+        var plimm = stage.Game.Make("plimm").Add<Character>();
+        plimm.Transform.Position = new(2, 0, 1);
+        var behind = CameraCache.main!.View.ToScreen(new(2.1f, 0, 1.5f));
+        MouseState Mouse(MouseButtons pressed, MouseButtons released) =>
+            new() { IsPresent = true, Position = new(behind.X, behind.Y), Pressed = pressed, Held = pressed, Released = released };
+        stage.Play(new() { Mouse = Mouse(MouseButtons.Left, 0) });
+        stage.Play(new() { Mouse = Mouse(0, MouseButtons.Left) });
+        stage.Game.RunSeconds(3);
+        Assert.InRange(stage.Korrin.Transform.Position.X, 1, 1.3f);
+    }
+
+    [Fact]
     public void WhoHasNoHandFreeSaysSo()
     {
         using var stage = new TestStage();

@@ -1,0 +1,19 @@
+namespace Zyrel;
+
+/// <summary>[hotfilter:desk/door] lets only these groups of things be used, [hotfilter:-desk] all but these, [hotfilter:+] nothing.</summary>
+public sealed class DialogueInstructionHotspotFilter(string keys) : DialogueLineInstruction
+{
+    public static ZyrelHotspotFilter? Filter => FrameworkEventHandler.Instance?.InteractionSystem?.GetHotspotFilter(autoCreate: true);
+
+    protected override void Act()
+    {
+        if (keys.StartsWith('-')) Filter?.SetFilter(keys[1..], ZyrelHotspotFilter.FilterMode.Denylist);
+        else Filter?.SetFilter(keys, ZyrelHotspotFilter.FilterMode.Allowlist);
+    }
+}
+
+/// <summary>[hotfilter+k:door] lets these groups be used as well, [hotfilter-k:door] no longer.</summary>
+public sealed class DialogueInstructionHotspotFilterKeys(string keys, bool allow) : DialogueLineInstruction
+{
+    protected override void Act() => DialogueInstructionHotspotFilter.Filter?.ModifyFilterKeys(keys, allow);
+}
