@@ -18,7 +18,7 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
     public bool KeepTransformSibling { get; set; }
 
     private ZyrelUINaviGroup navi => knownNavi ??= Object.Add<ZyrelUINaviGroup>(static group =>
-        (group.key, group.priority, group.alwaysSelects) = ("UIGuideLayer", ZyrelUINaviGroup.Priority_UIGuide, true));
+        (group.key, group.priority, group.alwaysSelects, group.inputTips) = ("UIGuideLayer", ZyrelUINaviGroup.Priority_UIGuide, true, "Confirm:$<Btip-GoOn>"));
 
     /// <summary>Starts a guide where a layer for it is open; false when there is none, or the player has seen it.</summary>
     public static bool TriggerGuide(int groupId, bool triggerOnlyOnce)

@@ -31,7 +31,6 @@ public sealed class GalleryWall : Component
             card.SetHoverDelegate(ShowTip);
         }
         cardTip.Initialize();
-        cardTip.AnimatedPopup(isPopup: false);
         stacker = new(noteTemplate, notes, yOffset: 64);
         oil.Init(this);
         oil.SetProgress(1f / 3);

@@ -61,4 +61,40 @@ public class SettingsControlTests
         zoom.AnimateZoomRT(null, 0);
         Assert.Equal(new(10, 0), sheet.Anchored);
     }
+    [Fact]
+    public void WhatIsLookedAtGrowsAndIsFramed()
+    {
+        using var screen = new TestScreen();
+        var button = screen.Button("button");
+        button.Object.Add<HitArea>();
+        var frame = screen.Box("frame", 0, 0).Add<Image>();
+        frame.Object.Active = false;
+        var target = screen.Box("target", 0, 0).Rect!;
+        target.LocalScale = new(2, 2, 1);
+        button.Object.Add<UIAniScaler>(scaler => (scaler.target, scaler.focusScale, scaler.optionalFocusImage) = (target, 1.5f, frame));
+        screen.Group(0, button);
+        screen.Press(TestScreen.Keys(Key.Down));
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal((true, 3f), (frame.Object.Active, target.LocalScale.X));
+        UIEvents.Selected = null;
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal((false, 2f), (frame.Object.Active, target.LocalScale.X));
+    }
+
+    [Fact]
+    public void AButtonBelongsToWhatThePlayerHasInHand()
+    {
+        using var screen = new TestScreen();
+        var button = screen.Box("button", 0, 0).Add<UIButtonEx>();
+        var clicks = 0;
+        button.OnClick.Add(() => clicks++);
+        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
+        button.Select();
+        button.OnSubmit();
+        Assert.Equal((0, ControlState.Normal), (clicks, button.State));
+        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.Controller;
+        button.OnSelect();
+        button.OnSubmit();
+        Assert.Equal((1, ControlState.Selected), (clicks, button.State));
+    }
 }
