@@ -21,11 +21,12 @@ public sealed class TalkFileTests : IDisposable
     }
 
     [Theory]
-    [InlineData(">>plimm\nOh.[moveto:rakc]", "3: nothing is called \"rakc\"")]
-    [InlineData(">>plimn\nOh.", "2: nothing is called \"plimn\"")]
+    [InlineData(">>plimm/end\nOh.[moveto:rakc]", "3: nothing is called \"rakc\"")]
+    [InlineData(">>plimn/end\nOh.", "2: nothing is called \"plimn\"")]
     [InlineData(">>_x\n[wiat:1]", "3: Invalid DialogueInstruction: wiat:1")]
     [InlineData(">>korrin/plimm/end\n[sound:boom]\nOh.", "3: Sound event not found: boom")]
-    [InlineData(">>korrin/auto:2\n[wait:long]Oh.", "3: Invalid ParamFloat long")]
+    [InlineData(">>korrin/auto:2/end\n[wait:long]Oh.", "3: Invalid ParamFloat long")]
+    [InlineData(">>korrin\nOh.", "1: the last line of slip.a lacks /end")]
     public void AMistakeIsNamedWithItsLine(string talk, string fault)
     {
         Scenes.Source = new SceneFiles();
@@ -43,6 +44,8 @@ public sealed class TalkFileTests : IDisposable
         var lines = File.ReadAllLines(file);
         for (var i = 0; i < lines.Length; i++)
             if (!lines[i].StartsWith(ZyrelTranscriptHelper.MetaLinePrefix, StringComparison.Ordinal)) CheckLine(lines[i], $"{NameOf(file)}:{i + 1}");
+        foreach (var (id, talk) in ZyrelTranscriptHelper.ReadFromFile(file).Transcripts)
+            if (LeavesBubbles(talk)) faults.Add($"{NameOf(file)}:{Array.IndexOf(lines, ZyrelTranscriptHelper.RecordIDLinePrefix + id) + 1}: the last line of {id} lacks /end");
     }
 
     /// <summary>What lists of the scene say themselves, and the talks that they call for.</summary>
@@ -73,6 +76,13 @@ public sealed class TalkFileTests : IDisposable
             if (mark.GetValidationInfo() is { } fault) faults.Add($"{place}: {fault}");
         foreach (var logged in player.Game.Lines)
             if (logged.Text.Contains("Invalid ParamFloat", StringComparison.Ordinal)) faults.Add($"{place}: {logged.Text}");
+    }
+
+    private static bool LeavesBubbles(string talk)
+    {
+        var builder = new DialogueActBuilder();
+        builder.AppendTranscript(talk);
+        return builder.BuildMainAct().speeches.LastOrDefault(speech => speech is { extraInfo: null, IsVirtual: false }) is { isEndOfGroup: false };
     }
 
     /// <summary>Reads the head of a speech as a talk does.</summary>

@@ -1,6 +1,6 @@
 namespace Zyrel.Tests;
 
-public class IdTests
+public class ContentMistakeTests
 {
     private sealed class Rack : Component
     {
