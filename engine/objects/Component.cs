@@ -95,13 +95,13 @@ public abstract partial class Component : IMortal
         isActive = now;
         if (!now)
         {
-            Guard.Run(this, static component => component.OnDisable());
+            Guard.Run(this, static component => component.SwitchOff());
             return;
         }
         FirstFrame = Frame.NextUpdate;
         UpdateList.Join(this);
         if (!isStarted) Starts.Add(this);
-        Guard.Run(this, static component => component.OnEnable());
+        Guard.Run(this, static component => component.SwitchOn());
     }
 
     internal void RunStart()
@@ -129,7 +129,7 @@ public abstract partial class Component : IMortal
         if (isActive)
         {
             isActive = false;
-            Guard.Run(this, static component => component.OnDisable());
+            Guard.Run(this, static component => component.SwitchOff());
         }
         if (!isAwake) return;
         isAwake = false;

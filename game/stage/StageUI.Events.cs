@@ -2,24 +2,15 @@ namespace Zyrel;
 
 public sealed partial class StageUI
 {
-    protected override void OnEnable()
+    /// <summary>Hears of everything in the story that the player should see at once.</summary>
+    private void ListenToStory()
     {
         var story = ZyrelEventManager.Instance;
-        story.OnStageEnd += OnStageEnd;
-        story.OnStageRoleChange += SetRoleIcon;
-        story.OnStageButterflyEffect += OnStageButterflyEffect;
-        story.OnStageTaskStatusChange += OnTaskStatusChanged;
-        story.OnTutorialTriggeredEvent += OnTutorialTriggered;
-    }
-
-    protected override void OnDisable()
-    {
-        var story = ZyrelEventManager.Instance;
-        story.OnStageEnd -= OnStageEnd;
-        story.OnStageRoleChange -= SetRoleIcon;
-        story.OnStageButterflyEffect -= OnStageButterflyEffect;
-        story.OnStageTaskStatusChange -= OnTaskStatusChanged;
-        story.OnTutorialTriggeredEvent -= OnTutorialTriggered;
+        WhileEnabled(() => story.OnStageEnd += OnStageEnd, () => story.OnStageEnd -= OnStageEnd);
+        WhileEnabled(() => story.OnStageRoleChange += SetRoleIcon, () => story.OnStageRoleChange -= SetRoleIcon);
+        WhileEnabled(() => story.OnStageButterflyEffect += OnStageButterflyEffect, () => story.OnStageButterflyEffect -= OnStageButterflyEffect);
+        WhileEnabled(() => story.OnStageTaskStatusChange += OnTaskStatusChanged, () => story.OnStageTaskStatusChange -= OnTaskStatusChanged);
+        WhileEnabled(() => story.OnTutorialTriggeredEvent += OnTutorialTriggered, () => story.OnTutorialTriggeredEvent -= OnTutorialTriggered);
     }
 
     protected override void OnDestroy() => FrameworkEventHandler.SetFrameworkSystem(true);

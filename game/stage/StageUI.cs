@@ -46,6 +46,7 @@ public sealed partial class StageUI : Component
     {
         canvasGroup = Object.GetOrAdd<CanvasGroup>();
         navi = Object.Add<ZyrelUINaviGroup>(group => (group.key, group.activateOnEnable) = ("StageUI", true));
+        ListenToStory();
     }
 
     protected override void OnStart()

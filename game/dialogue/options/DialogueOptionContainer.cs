@@ -55,10 +55,8 @@ public sealed class DialogueOptionContainer : Component
         layer = Get<Layer>()!;
         layer.onBack.Add(() => SelectOption(cancelOptionNum));
         if (ZyrelUI.IsZoomed) Transform.LocalScale = new(0.9f, 0.9f, 1);
-        L10N.OnLocaleChanged += ShowOptions;
+        WhileEnabled(() => L10N.OnLocaleChanged += ShowOptions, () => L10N.OnLocaleChanged -= ShowOptions);
     }
-
-    protected override void OnDestroy() => L10N.OnLocaleChanged -= ShowOptions;
 
     protected override void OnUpdate()
     {

@@ -56,23 +56,14 @@ public sealed partial class DialogueUIZyrel : Component
         Start(processor.ExecuteList());
     }
 
-    protected override void OnEnable()
-    {
-        StateHandler.Entered += OnEnterGameState;
-        L10N.OnLocaleChanged += PrepareLetters;
-    }
-
-    protected override void OnDisable()
-    {
-        StateHandler.Entered -= OnEnterGameState;
-        L10N.OnLocaleChanged -= PrepareLetters;
-        SetFFInput(false);
-    }
+    protected override void OnDisable() => SetFFInput(false);
 
     protected override void OnStart() => PrepareLetters();
 
     protected override void OnCreate()
     {
+        WhileEnabled(() => StateHandler.Entered += OnEnterGameState, () => StateHandler.Entered -= OnEnterGameState);
+        WhileEnabled(() => L10N.OnLocaleChanged += PrepareLetters, () => L10N.OnLocaleChanged -= PrepareLetters);
         if (Get<Canvas>() is { } canvas) ZyrelUI.RegisterCanvasScaler(canvas);
         bubblePool.InitDelegates(() => speechBubbleTemplate.Make<DialogueTextBubble>(Object), null);
     }

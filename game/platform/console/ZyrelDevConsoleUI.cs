@@ -36,6 +36,7 @@ public sealed partial class ZyrelDevConsoleUI : ZyrelDevTabs<ZyrelDevConsoleUI.T
         tabContents[Tab.Global] = globalTab.Object;
         InitTabs();
         ListenToSlots();
+        WhileEnabled(() => Scenes.Started += ReadAnew, () => Scenes.Started -= ReadAnew);
     }
 
     protected override void OnStart()
@@ -49,12 +50,9 @@ public sealed partial class ZyrelDevConsoleUI : ZyrelDevTabs<ZyrelDevConsoleUI.T
     /// <summary>While the console was hidden, the game went on.</summary>
     protected override void OnEnable()
     {
-        Scenes.Started += ReadAnew;
         RefreshStages();
         ShowSlot();
     }
-
-    protected override void OnDisable() => Scenes.Started -= ReadAnew;
 
     /// <summary>With the scene the whole game may be another one. Every page reads its data when it is switched on.</summary>
     private void ReadAnew(Scene scene)

@@ -11,6 +11,23 @@ public static partial class ZyrelUI
 
     public static event Action? OnInputMethodChange;
 
+    /// <summary>Raised when keys and buttons have to be named anew: for another device, or in another language.</summary>
+    public static event Action OnKeyNamesChange
+    {
+        add
+        {
+            OnInputMethodChange += value;
+            ZyrelInput.OnButtonTypeChange += value;
+            L10N.OnLocaleChanged += value;
+        }
+        remove
+        {
+            OnInputMethodChange -= value;
+            ZyrelInput.OnButtonTypeChange -= value;
+            L10N.OnLocaleChanged -= value;
+        }
+    }
+
     /// <summary>Until the player has done anything, it follows from the devices that are there.</summary>
     public static ZyrelInputMethod ZyrelInputMethod
     {

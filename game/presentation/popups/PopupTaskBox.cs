@@ -25,10 +25,18 @@ public sealed class PopupTaskBox : PopupBox
     public CanvasGroup? animateScaleIcon;
     public CanvasGroup? animateFadeContent;
 
+    private ZyrelHighlightLayer? parentHighlightLayer;
     private Routine? popupRoutine;
 
     /// <summary>Heard when the board opens.</summary>
     public string PopupSoundEvent { get; set; } = "";
+
+    /// <summary>On a layer that can dim the screen it does so, as long as it is seen.</summary>
+    public override void Initialize()
+    {
+        base.Initialize();
+        parentHighlightLayer ??= Object.GetAbove<ZyrelHighlightLayer>();
+    }
 
     public override void Popup()
     {
@@ -65,6 +73,8 @@ public sealed class PopupTaskBox : PopupBox
         icon?.SetRT(size * 1.2f, Vector2.Zero, true);
         board?.SetRT(closed, Vector2.Zero, true);
         content?.SetAlpha(0);
+        parentHighlightLayer?.AlphaAniCurve = curves.ExpoEaseOut;
+        parentHighlightLayer?.AnimateMaskFade(0.5f, fadeIn: true, maxAlpha: 0.4f);
         Scale(icon, size * 1.5f, 0.5f, curves.ExpoEaseOut);
         icon?.AnimateAlphaFade(0.1f, fadeIn: true);
         yield return RoutineYields.WaitForSeconds(0.5f);
@@ -85,8 +95,15 @@ public sealed class PopupTaskBox : PopupBox
 
         content?.AnimateAlphaFade(0.1f, fadeIn: false);
         icon?.AnimateAlphaFade(0.1f, fadeIn: false);
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(0.1f, LightUp));
         yield return RoutineYields.WaitForSeconds(0.3f);
         Dismiss();
+    }
+
+    private void LightUp()
+    {
+        parentHighlightLayer?.AlphaAniCurve = ZyrelAnimationCurves.Linear;
+        parentHighlightLayer?.AnimateMaskFade(0.2f, fadeIn: false);
     }
 
     private static void Scale(ZyrelUITweener? part, Vector3 scale, float time, Curve curve)

@@ -3,6 +3,7 @@ namespace Zyrel;
 /// <summary>The screens that anybody may open from anywhere.</summary>
 public static class UINavigator
 {
+    private static UIGuideLayer? cachedUIGuideLayerInstance;
     private static AssetTemplateStub? adrefEffectSlideUI;
 
     /// <summary>The slides that tell what a changed hour leads to. They are large, so whoever shows them says when they are loaded.</summary>
@@ -10,6 +11,19 @@ public static class UINavigator
         adrefEffectSlideUI ??= Misc.effectSlideTemplate is { } template ? new(template, AssetTemplateStub.UnloadMode.Manual) : null;
 
     private static ZyrelMiscellaneous Misc => ZData.Config.globalVarConfig.miscellaneous;
+
+    /// <summary>The layer that explains the open screen; null where there is none.</summary>
+    public static UIGuideLayer? GetUIGuideLayerInstance() =>
+        cachedUIGuideLayerInstance.Alive() ?? (cachedUIGuideLayerInstance = Scenes.Find<UIGuideLayer>());
+
+    /// <summary>Keeps keys, pads and pointer off every screen while something plays that must not be disturbed.</summary>
+    public static void SetUIBlock(bool block)
+    {
+        ZyrelUINaviHandler.Instance.SetBlock(block);
+        GetUIGuideLayerInstance()?.SetUIBlock(block);
+    }
+
+    public static bool IsUIBlocked() => GetUIGuideLayerInstance() is { IsUIBlocked: true };
 
     /// <summary>Tells the player something across the whole screen.</summary>
     public static void ShowBannerModalPopup_Text(string text)

@@ -30,17 +30,8 @@ public sealed class ButtonIconTipBar : Component
     protected override void OnCreate()
     {
         home = area.Anchored;
-        ZyrelUI.OnInputMethodChange += Refresh;
-        ZyrelInput.OnButtonTypeChange += Refresh;
-        L10N.OnLocaleChanged += Refresh;
+        WhileEnabled(() => ZyrelUI.OnKeyNamesChange += Refresh, () => ZyrelUI.OnKeyNamesChange -= Refresh);
         Refresh();
-    }
-
-    protected override void OnDestroy()
-    {
-        ZyrelUI.OnInputMethodChange -= Refresh;
-        ZyrelInput.OnButtonTypeChange -= Refresh;
-        L10N.OnLocaleChanged -= Refresh;
     }
 
     private void Refresh()

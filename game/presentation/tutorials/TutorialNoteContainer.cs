@@ -92,21 +92,8 @@ public sealed partial class TutorialNoteContainer : Component
         trayIcon.OnClick.Add(ClickTipsButton);
         prevButton.OnClick.Add(() => Click(() => ShowNote(currentIndex - 1)));
         nextButton.OnClick.Add(() => Click(() => ShowNote(currentIndex + 1)));
+        WhileEnabled(() => ZyrelUI.OnKeyNamesChange += Redraw, () => ZyrelUI.OnKeyNamesChange -= Redraw);
         Clear();
-    }
-
-    protected override void OnEnable()
-    {
-        ZyrelUI.OnInputMethodChange += Redraw;
-        ZyrelInput.OnButtonTypeChange += Redraw;
-        L10N.OnLocaleChanged += Redraw;
-    }
-
-    protected override void OnDisable()
-    {
-        ZyrelUI.OnInputMethodChange -= Redraw;
-        ZyrelInput.OnButtonTypeChange -= Redraw;
-        L10N.OnLocaleChanged -= Redraw;
     }
 
     protected override void OnUpdate()

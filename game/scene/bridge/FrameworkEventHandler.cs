@@ -25,22 +25,13 @@ public sealed partial class FrameworkEventHandler : Component
     public StageUI? StageUI => Find(ref stageUI);
     public ZyrelInteractionSystem? InteractionSystem => Find(ref interactionSystem);
 
-    protected override void OnCreate() => FrameworkCustomSpeechToken.IntegrateWithFramework();
-
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
-        sceneHandler.Register();
-        inventoryHandler.Register();
-        hotspotHandler.Register();
-        dialogueHandler.Register();
-    }
-
-    protected override void OnDisable()
-    {
-        sceneHandler.Unregister();
-        inventoryHandler.Unregister();
-        hotspotHandler.Unregister();
-        dialogueHandler.Unregister();
+        FrameworkCustomSpeechToken.IntegrateWithFramework();
+        sceneHandler.Register(this);
+        inventoryHandler.Register(this);
+        hotspotHandler.Register(this);
+        dialogueHandler.Register(this);
     }
 
     protected override void OnUpdate() => ZyrelUINaviHandler.Instance.Update();

@@ -5,24 +5,14 @@ public sealed class FrameworkEventHandler_Dialogue
 {
     private static DialogueUI? DialogueUI => FrameworkEventHandler.Instance?.DialogueUI;
 
-    public void Register()
+    public void Register(FrameworkEventHandler bridge)
     {
-        Conversation.Started += OnStartConversation;
-        Conversation.Chosen += OnClickConversation;
-        Speech.Started += OnStartSpeech;
-        Speech.ScrollCompleted += OnCompleteSpeechScroll;
-        Speech.Stopped += OnStopSpeech;
-        Speech.TokenReached += OnSpeechToken;
-    }
-
-    public void Unregister()
-    {
-        Conversation.Started -= OnStartConversation;
-        Conversation.Chosen -= OnClickConversation;
-        Speech.Started -= OnStartSpeech;
-        Speech.ScrollCompleted -= OnCompleteSpeechScroll;
-        Speech.Stopped -= OnStopSpeech;
-        Speech.TokenReached -= OnSpeechToken;
+        bridge.WhileEnabled(() => Conversation.Started += OnStartConversation, () => Conversation.Started -= OnStartConversation);
+        bridge.WhileEnabled(() => Conversation.Chosen += OnClickConversation, () => Conversation.Chosen -= OnClickConversation);
+        bridge.WhileEnabled(() => Speech.Started += OnStartSpeech, () => Speech.Started -= OnStartSpeech);
+        bridge.WhileEnabled(() => Speech.ScrollCompleted += OnCompleteSpeechScroll, () => Speech.ScrollCompleted -= OnCompleteSpeechScroll);
+        bridge.WhileEnabled(() => Speech.Stopped += OnStopSpeech, () => Speech.Stopped -= OnStopSpeech);
+        bridge.WhileEnabled(() => Speech.TokenReached += OnSpeechToken, () => Speech.TokenReached -= OnSpeechToken);
     }
 
     private static void OnStartConversation(Conversation conversation) => DialogueUI?.StartConversation(conversation);

@@ -8,16 +8,10 @@ public sealed class FrameworkEventHandler_Hotspot
     public void MarkPreHotspotInteract() => IsPreHotspotInteract = true;
     public void MarkEndPreHotspotInteract() => IsPreHotspotInteract = false;
 
-    public void Register()
+    public void Register(FrameworkEventHandler bridge)
     {
-        MarkEndPreHotspotInteract();
-        Hotspot.ApproachBegins += MarkPreHotspotInteract;
-        Hotspot.ApproachEnds += MarkEndPreHotspotInteract;
-    }
-
-    public void Unregister()
-    {
-        Hotspot.ApproachBegins -= MarkPreHotspotInteract;
-        Hotspot.ApproachEnds -= MarkEndPreHotspotInteract;
+        bridge.WhileEnabled(MarkEndPreHotspotInteract, MarkEndPreHotspotInteract);
+        bridge.WhileEnabled(() => Hotspot.ApproachBegins += MarkPreHotspotInteract, () => Hotspot.ApproachBegins -= MarkPreHotspotInteract);
+        bridge.WhileEnabled(() => Hotspot.ApproachEnds += MarkEndPreHotspotInteract, () => Hotspot.ApproachEnds -= MarkEndPreHotspotInteract);
     }
 }

@@ -3,18 +3,11 @@ namespace Zyrel;
 /// <summary>Keeps the bar with the player's things up to date.</summary>
 public sealed class FrameworkEventHandler_Inventory
 {
-    public void Register()
+    public void Register(FrameworkEventHandler bridge)
     {
-        Inventory.Added += OnInventoryChange;
-        Inventory.Removed += OnInventoryChange;
-        Inventory.Combined += OnInventoryCombine;
-    }
-
-    public void Unregister()
-    {
-        Inventory.Added -= OnInventoryChange;
-        Inventory.Removed -= OnInventoryChange;
-        Inventory.Combined -= OnInventoryCombine;
+        bridge.WhileEnabled(() => Inventory.Added += OnInventoryChange, () => Inventory.Added -= OnInventoryChange);
+        bridge.WhileEnabled(() => Inventory.Removed += OnInventoryChange, () => Inventory.Removed -= OnInventoryChange);
+        bridge.WhileEnabled(() => Inventory.Combined += OnInventoryCombine, () => Inventory.Combined -= OnInventoryCombine);
     }
 
     private static void OnInventoryChange(InventoryItem item) => RefreshInventoryBar();

@@ -3,18 +3,12 @@ namespace Zyrel;
 /// <summary>Clears the screen for cutscenes and talks, brings it back for play, and shows what was found.</summary>
 public sealed class FrameworkEventHandler_Scene
 {
-    public void Register()
+    public void Register(FrameworkEventHandler bridge)
     {
-        Scenes.Started += OnStartScene;
-        StateHandler.Entered += OnEnterGameState;
-        ZyrelEventManager.Instance.OnCurrencyFound += OnCurrencyFound;
-    }
-
-    public void Unregister()
-    {
-        Scenes.Started -= OnStartScene;
-        StateHandler.Entered -= OnEnterGameState;
-        ZyrelEventManager.Instance.OnCurrencyFound -= OnCurrencyFound;
+        bridge.WhileEnabled(() => Scenes.Started += OnStartScene, () => Scenes.Started -= OnStartScene);
+        bridge.WhileEnabled(() => StateHandler.Entered += OnEnterGameState, () => StateHandler.Entered -= OnEnterGameState);
+        var story = ZyrelEventManager.Instance;
+        bridge.WhileEnabled(() => story.OnCurrencyFound += OnCurrencyFound, () => story.OnCurrencyFound -= OnCurrencyFound);
     }
 
     private static void OnStartScene(Scene scene) =>

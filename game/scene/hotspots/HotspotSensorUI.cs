@@ -52,20 +52,11 @@ public sealed partial class HotspotSensorUI : Selectable
         RefreshIcons();
     }
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
-        base.OnEnable();
-        ZyrelUI.OnInputMethodChange += RefreshIcons;
-        ZyrelInput.OnButtonTypeChange += RefreshIcons;
+        base.OnCreate();
+        WhileEnabled(() => ZyrelUI.OnKeyNamesChange += RefreshIcons, () => ZyrelUI.OnKeyNamesChange -= RefreshIcons);
     }
-
-    protected override void OnDisable()
-    {
-        ZyrelUI.OnInputMethodChange -= RefreshIcons;
-        ZyrelInput.OnButtonTypeChange -= RefreshIcons;
-        base.OnDisable();
-    }
-
     /// <summary>Whoever holds a pad sees the button to press instead of what it does.</summary>
     private void RefreshIcons()
     {

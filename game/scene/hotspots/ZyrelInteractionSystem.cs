@@ -74,16 +74,11 @@ public sealed partial class ZyrelInteractionSystem : Component
         hotspotLayerMask = Layers.Mask(HotspotLayerName);
         filter = Get<ZyrelHotspotFilter>();
         navi = Object.Add<ZyrelUINaviGroup>(group => (group.key, group.priority, group.alwaysSelects) = ("Hotspots", 21, true));
+        WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);
         InitMode();
     }
 
-    protected override void OnEnable() => ZyrelUI.OnInputMethodChange += OnInputMethodChange;
-
-    protected override void OnDisable()
-    {
-        ZyrelUI.OnInputMethodChange -= OnInputMethodChange;
-        PlayerCursor.SelectedIcon = PlayerCursor.NoIcon;
-    }
+    protected override void OnDisable() => PlayerCursor.SelectedIcon = PlayerCursor.NoIcon;
 
     protected override void OnLateUpdate()
     {

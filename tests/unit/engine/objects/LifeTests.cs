@@ -134,4 +134,23 @@ public class LifeTests
         mug.SetParent(table);
         Assert.True(Vector3.Distance(new(10, 1, 0), mug.Transform.Position) < 1e-4);
     }
+
+    [Fact]
+    public void WhatHoldsWhileAComponentIsOnEndsWithIt()
+    {
+        using var game = new TestGame();
+        var listeners = 0;
+        var ear = game.Make("ear").Add<Diary>();
+        ear.WhileEnabled(() => listeners++, () => listeners--);
+        Assert.Equal(1, listeners);
+        ear.Object.Active = false;
+        Assert.Equal(0, listeners);
+        ear.Object.Active = true;
+        ear.Enabled = false;
+        ear.Enabled = true;
+        Assert.Equal(1, listeners);
+        ear.Object.Destroy();
+        game.Run();
+        Assert.Equal(0, listeners);
+    }
 }

@@ -102,4 +102,20 @@ public class PopupTests
         Assert.Contains(screen.Game.Lines, static line => line.Text.Contains("out of range"));
         screen.Game.Lines.Clear();
     }
+
+    [Fact]
+    public void TaskNewsDimTheLayerTheyLieOn()
+    {
+        using var screen = new TestScreen();
+        var layer = screen.Box("layer", 0, 0);
+        var mask = layer.Add<Image>(static mask => mask.Color = new(0, 0, 0, 0.8f));
+        layer.Add<ZyrelHighlightLayer>(dim => dim.uiBlockLayerImage = screen.Box("block", 0, 0).Add<Image>());
+        PopupBox.InstantiatePopup(new("hud/task-popup"), layer, static popup => ((PopupTaskBox)popup).SetTaskInfo("Get the lantern.", StageTaskStatus.InProgress));
+        screen.Game.RunSeconds(1);
+        Assert.True(mask.Enabled);
+        Assert.Equal(0.4f, mask.Color.A, 0.01f);
+        screen.Game.RunSeconds(2.7);
+        Assert.False(mask.Enabled);
+        Assert.Null(Scenes.Find<PopupBox>());
+    }
 }
