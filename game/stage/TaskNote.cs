@@ -3,25 +3,19 @@ namespace Zyrel;
 /// <summary>A slip of paper with something to do on it, as wide as its text.</summary>
 public sealed class TaskNote : Component
 {
-    private Vector2 sizeOffset;
-    private TextRectFitter textFitter;
+    private TextPaper paper;
 
     public Image noteBg;
     public Text noteText;
 
     [Runtime] public int LocalID { get; set; }
 
-    public void Initialize()
-    {
-        textFitter = new(noteText, TextRectFitter.TextRectExpandDimension.Width);
-        sizeOffset = noteBg.Rect.Area.Size - noteText.Rect.Area.Size;
-    }
+    public void Initialize() => paper = Object.Add<TextPaper>(paper => (paper.text, paper.paper) = (noteText, noteBg.Rect));
 
     public void SetText(string text)
     {
         noteText.Words = text;
-        noteText.Rect.Size = noteText.Rect.Size with { X = textFitter.GetPreferredWidth(L10N.Localize(text, inScene: false)) };
-        noteBg.Rect.Size = noteText.Rect.Size + sizeOffset;
+        paper.Fit();
     }
 }
 

@@ -3,9 +3,8 @@ namespace Zyrel;
 /// <summary>One answer.</summary>
 public sealed class DialogueOptionBubble : Component
 {
-    private TextRectFitter textRectFitter;
+    private TextPaper paper;
     private Action<int>? selectOptionDelegate;
-    private Vector2 sizeOffset;
     private int optionSlot;
     private bool isInitialized;
 
@@ -22,8 +21,7 @@ public sealed class DialogueOptionBubble : Component
     {
         if (isInitialized) return;
         isInitialized = true;
-        sizeOffset = Object.Rect!.Area.Size - optionText.Rect.Area.Size;
-        textRectFitter = new(optionText, TextRectFitter.TextRectExpandDimension.Height);
+        paper = Object.Add<TextPaper>(paper => (paper.text, paper.expands) = (optionText, TextRectFitter.TextRectExpandDimension.Height));
     }
 
     public void SetOption(int slot, string label, Action<int> select)
@@ -32,9 +30,8 @@ public sealed class DialogueOptionBubble : Component
         numberText?.Words = $"{slot + 1}";
         var isExtra = label.StartsWith('*');
         if (extraOptionIcon is not null) extraOptionIcon.Enabled = isExtra;
-        var text = optionText.Words = L10N.Localize(isExtra ? label[1..] : label, inScene: true);
-        optionText.Rect.Size = textRectFitter.GetPreferredSize(text);
-        Object.Rect!.Size = textRectFitter.FitTextLayoutLineWidth() + sizeOffset;
+        optionText.Words = L10N.Localize(isExtra ? label[1..] : label, inScene: true);
+        paper.Fit();
     }
 
     /// <summary>The button's click.</summary>

@@ -22,7 +22,7 @@ public sealed partial class DialogueTextBubble
     /// <summary>A line that only makes things happen shows no paper.</summary>
     public void RefreshTextDisplayMode()
     {
-        if (displayMode == DisplayMode.Emoticon) FitText(typewriterHelper.RawText);
+        if (displayMode == DisplayMode.Emoticon) FitText();
         Show(typewriterHelper.TextLength > 0 ? DisplayMode.Text : DisplayMode.Invisible);
     }
 

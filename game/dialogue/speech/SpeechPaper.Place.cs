@@ -17,7 +17,7 @@ public abstract partial class SpeechPaper
     /// <summary>So far from its corners the paper is too crooked for a tail.</summary>
     public float tailMargin = 60;
 
-    private AttachPoint? followAttachPoint;
+    private SignPlace? sign;
     private ZyrelSoundActor? followSoundActor;
     private Figure? followFigure;
     private float typewriterPitch = 1;
@@ -29,7 +29,7 @@ public abstract partial class SpeechPaper
     public virtual void SetFollowObject(SceneObject? target)
     {
         followObject = target;
-        followAttachPoint = target is null ? null : AttachPoint.FindAttachPointInChildren(target, AttachPoint.AttachPointType.Dialogue, 0);
+        sign = target is null ? null : new(target, AttachPoint.AttachPointType.Dialogue, yOffsetIfNoAttachPoint);
         followSoundActor = ZyrelSoundActor.GetSoundActor(target);
         followFigure = target?.GetBelow<Figure>();
         typewriterPitch = followSoundActor?.dialoguePitch ?? 1;
@@ -56,11 +56,7 @@ public abstract partial class SpeechPaper
 
     private void RefreshPosition()
     {
-        if (followObject.Alive() is not { } speaker || bubbleImage.Canvas is not { } canvas) return;
-        var size = canvas.Root.ReferenceSize;
-        var point = followAttachPoint.Alive()?.GetPositionInScaledCanvas(size)
-            ?? AttachPoint.WorldToCanvasPoint(speaker.Transform.Position, size) + new Vector2(0, yOffsetIfNoAttachPoint);
-        SetAnchoredPosition(point, Screen.Size / canvas.Scale);
+        if (bubbleImage.Canvas is { } canvas && sign?.On(canvas) is { } point) SetAnchoredPosition(point, Screen.Size / canvas.Scale);
     }
 
     /// <summary>Puts the tip of the tail to a point, and the paper where all of it can be read.</summary>

@@ -34,7 +34,7 @@ public abstract partial class SpeechPaper
         typewriterHelper.InitText(rawText, isRichText: true);
         speechText.Words = rawText;
         typewriterFx.HideAll();
-        FitText(rawText);
+        FitText();
     }
 
     protected void StartTyping(IEnumerator story) => typing = Start(story);

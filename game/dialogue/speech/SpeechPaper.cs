@@ -9,10 +9,9 @@ public abstract partial class SpeechPaper : Component
     /// <summary>Leads from the paper to the speaker.</summary>
     public Image? decorationImage;
 
-    private TextRectFitter textRectFitter;
+    private TextPaper paper;
     private CanvasGroup canvasGroup;
     private Color initColor;
-    private Vector2 sizeOffset;
     private bool isInitialized;
     private Routine? popping;
 
@@ -32,9 +31,8 @@ public abstract partial class SpeechPaper : Component
         typewriterFx = speechText.Object.GetOrAdd<UITextTypewriterEffect>();
         canvasGroup = Object.GetOrAdd<CanvasGroup>();
         initColor = bubbleImage.Color;
-        sizeOffset = rtransform.Area.Size - speechText.Rect.Area.Size;
         initPivot = rtransform.Pivot;
-        textRectFitter = new(speechText, TextRectFitter.TextRectExpandDimension.Width);
+        paper = Object.Add<TextPaper>(paper => (paper.text, paper.balancesLines) = (speechText, true));
         OnInitialize();
     }
 
@@ -74,21 +72,9 @@ public abstract partial class SpeechPaper : Component
     protected virtual void OnInitialize() => StopIndicator();
 
     /// <summary>Makes the paper as large as its text needs, before the first letter comes.</summary>
-    protected void FitText(string text)
+    protected void FitText()
     {
-        speechText.Rect.Size = BalanceLines(text, textRectFitter.GetPreferredSize(text));
-        rtransform.Size = textRectFitter.FitTextLayoutLineWidth() + sizeOffset;
+        paper.Fit();
         RefreshPosition();
-    }
-
-    /// <summary>Narrows a text as long as it needs no further line, so that no word is left alone in the last one.</summary>
-    private Vector2 BalanceLines(string text, Vector2 size)
-    {
-        var height = HeightAt(size.X);
-        for (var step = size.X / 4; step > 5; step /= 2)
-            if (HeightAt(size.X - step) <= height) size.X -= step;
-        return size;
-
-        float HeightAt(float width) => TextLayout.MeasureHeight(text, speechText.SettingsFor(size with { X = width }));
     }
 }

@@ -8,8 +8,7 @@ public sealed partial class TutorialNoteContainer : Component
     private readonly RoutineStub popRoutine = new();
     private readonly RoutineStub autocloseRoutine = new();
     private readonly List<TutorialNote> notes = [];
-    private Vector2 boardSizeOffset;
-    private TextRectFitter noteFitter;
+    private TextPaper paper;
     private TutorialNote? lastSetObjective;
     private int currentIndex;
 
@@ -87,8 +86,7 @@ public sealed partial class TutorialNoteContainer : Component
 
     protected override void OnCreate()
     {
-        noteFitter = new(noteText, TextRectFitter.TextRectExpandDimension.Width);
-        boardSizeOffset = noteBoard.Area.Size - noteText.Rect.Area.Size;
+        paper = Object.Add<TextPaper>(paper => (paper.text, paper.paper) = (noteText, noteBoard));
         trayIcon.OnClick.Add(ClickTipsButton);
         prevButton.OnClick.Add(() => Click(() => ShowNote(currentIndex - 1)));
         nextButton.OnClick.Add(() => Click(() => ShowNote(currentIndex + 1)));
@@ -130,7 +128,6 @@ public sealed partial class TutorialNoteContainer : Component
         prevButton.Object.Active = nextButton.Object.Active = notes.Count > 1 && !ZyrelUI.IsController;
         noteText.Words = note.GetCurrentInfoVariation();
         noteText.Color = note.alwaysPopup && note != lastSetObjective ? oldInk : ink;
-        noteText.Rect.Size = noteFitter.GetPreferredSize(L10N.Localize(noteText.Words, inScene: false));
-        noteBoard.Size = noteText.Rect.Size + boardSizeOffset;
+        paper.Fit();
     }
 }

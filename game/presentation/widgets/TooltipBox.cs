@@ -12,8 +12,7 @@ public class TooltipBox : Component
     private readonly RoutineStub popping = new();
     private Image image;
     private Text text;
-    private TextRectFitter textRectFitter;
-    private Vector2 sizeOffset;
+    private TextPaper paper;
     private ZyrelUITweener imageTweener;
     private ZyrelUITweener textTweener;
     private bool isInitialized;
@@ -28,8 +27,8 @@ public class TooltipBox : Component
         isInitialized = true;
         image = Object.GetBelow<Image>(withInactive: true)!;
         text = Object.GetBelow<Text>(withInactive: true)!;
-        textRectFitter = new(text, expandHeight ? TextRectFitter.TextRectExpandDimension.Height : TextRectFitter.TextRectExpandDimension.Width);
-        sizeOffset = Rect.Area.Size - text.Rect.Area.Size;
+        paper = Object.Add<TextPaper>(paper => (paper.text, paper.expands) =
+            (text, expandHeight ? TextRectFitter.TextRectExpandDimension.Height : TextRectFitter.TextRectExpandDimension.Width));
         (imageTweener, textTweener) = (MakeSlider(image.Rect), MakeSlider(text.Rect));
     }
 
@@ -39,8 +38,7 @@ public class TooltipBox : Component
         var words = new DialogueLineInstructionSequence();
         words.AppendFromScript(L10N.Localize(tip, inScene: false));
         text.Words = words.FullTextString;
-        text.Rect.Size = textRectFitter.GetPreferredSize(text.Words);
-        Rect.Size = textRectFitter.FitTextLayoutLineWidth() + sizeOffset;
+        paper.Fit();
         if (animatePopup) Pop(isPopup: true);
     }
 

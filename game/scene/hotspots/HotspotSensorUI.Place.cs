@@ -14,8 +14,7 @@ public sealed partial class HotspotSensorUI
 
     private bool isCovered;
     private Hotspot? followed;
-    private AttachPoint? followAttachPoint;
-    private Vector3 topOffset;
+    private SignPlace? sign;
     private float nameX;
     private int nameSide = 1;
 
@@ -28,10 +27,9 @@ public sealed partial class HotspotSensorUI
 
     public void RefreshPosition()
     {
-        if (state == HotspotSensorState.Hidden && !HasAnyIndicatorVisible() || followed.Alive() is not { } hotspot || distantIndicator.Canvas is not { } canvas) return;
+        if (state == HotspotSensorState.Hidden && !HasAnyIndicatorVisible() || followed.Alive() is not { } hotspot
+            || distantIndicator.Canvas is not { } canvas || sign?.On(canvas) is not { } place) return;
         var size = canvas.Root.ReferenceSize;
-        var place = followAttachPoint.Alive()?.GetPositionInScaledCanvas(size)
-            ?? AttachPoint.WorldToCanvasPoint(hotspot.Transform.Position + topOffset, size) + new Vector2(0, yOffsetIfNoAttachPoint);
         if (Player.Current is { } player)
         {
             var body = Silhouette.Of(player, size);
@@ -54,10 +52,9 @@ public sealed partial class HotspotSensorUI
     private void SetFollowObject(Hotspot hotspot)
     {
         followed = hotspot;
-        followAttachPoint = AttachPoint.FindAttachPointInChildren(hotspot.Object, AttachPoint.AttachPointType.Hotspot, 0);
         // What a point high above it is nearest to is its top.
         var top = hotspot.Get<Collider>()?.ClosestPoint(hotspot.Middle + new Vector3(0, 100, 0)) ?? hotspot.Middle;
-        topOffset = top - hotspot.Transform.Position;
+        sign = new(hotspot.Object, AttachPoint.AttachPointType.Hotspot, yOffsetIfNoAttachPoint, top - hotspot.Transform.Position);
     }
 
     /// <summary>The name stands on one side, or else on the other. Where both would cover something, the marker takes it up or down; the answer is how far.</summary>

@@ -3,8 +3,7 @@ namespace Zyrel;
 /// <summary>An explanation over a thing of the scene, which stays until the player has read it.</summary>
 public sealed class SceneObjectInfoTip : TooltipBox
 {
-    private SceneObject? followObject;
-    private AttachPoint? followAttachPoint;
+    private SignPlace? sign;
     private bool isInDismiss;
 
     /// <summary>In canvas units, over things that do not say where a tip belongs.</summary>
@@ -15,18 +14,14 @@ public sealed class SceneObjectInfoTip : TooltipBox
 
     public void SetFollowObject(SceneObject? thing)
     {
-        followObject = thing;
-        followAttachPoint = AttachPoint.FindAttachPointInChildren(thing, AttachPoint.AttachPointType.Dialogue, 0);
+        sign = thing is null ? null : new(thing, AttachPoint.AttachPointType.Dialogue, yOffsetIfNoAttachPoint);
         RefreshPosition();
     }
 
     public void RefreshPosition()
     {
-        var size = Object.GetAbove<Canvas>()!.Root.ReferenceSize;
-        if (followAttachPoint.Alive() is { } point) SetAnchoredPosition(point.GetPositionInScaledCanvas(size));
-        else if (followObject.Alive() is { } thing)
-            SetAnchoredPosition(AttachPoint.WorldToCanvasPoint(thing.Transform.Position, size) + new Vector2(0, yOffsetIfNoAttachPoint));
-        else SetAnchoredPosition(size / 2);
+        var canvas = Object.GetAbove<Canvas>()!;
+        SetAnchoredPosition(sign?.On(canvas) ?? canvas.Root.ReferenceSize / 2);
     }
 
     protected override void OnLateUpdate()

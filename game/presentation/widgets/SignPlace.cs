@@ -1,0 +1,16 @@
+namespace Zyrel;
+
+/// <summary>Answers where on a canvas the sign of a thing belongs: at the thing's own point for it, or so far above its place.</summary>
+public sealed class SignPlace(SceneObject thing, AttachPoint.AttachPointType type, float offset, Vector3 top = default)
+{
+    private readonly AttachPoint? point = AttachPoint.FindAttachPointInChildren(thing, type, 0);
+
+    /// <summary>Null when the thing is gone.</summary>
+    public Vector2? On(Canvas canvas)
+    {
+        if (thing.IsGone) return null;
+        var size = canvas.Root.ReferenceSize;
+        return point.Alive()?.GetPositionInScaledCanvas(size)
+            ?? AttachPoint.WorldToCanvasPoint(thing.Transform.Position + top, size) + new Vector2(0, offset);
+    }
+}
