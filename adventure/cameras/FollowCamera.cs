@@ -3,6 +3,9 @@ namespace Zyrel.Adventure;
 /// <summary>Slides sideways after the player, as far as the stage is painted.</summary>
 public sealed class FollowCamera : GameCamera
 {
+    /// <summary>Back walls pass this fast, so they are painted for so much of the way that the camera goes.</summary>
+    private const float WallParallax = 0.7f;
+
     private Spring spring;
 
     /// <summary>The ends of its rail.</summary>
@@ -14,6 +17,8 @@ public sealed class FollowCamera : GameCamera
 
     /// <summary>About how many seconds it lags behind.</summary>
     public float Delay = 0.35f;
+
+    protected internal override float PaintedWidth => HomeView.Width + Math.Max(0, Right - Left) * WallParallax;
 
     public override void Jump()
     {
@@ -29,7 +34,10 @@ public sealed class FollowCamera : GameCamera
         {
             var place = Transform.Position;
             var x = TargetPlace is { } target ? Math.Clamp(place.X, target.X - Leeway, target.X + Leeway) : place.X;
-            return place with { X = Math.Clamp(x, Left, Math.Max(Left, Right)) };
+            // A wide window sees farther to both sides, so there the rail is shorter.
+            var seen = Math.Clamp(HomeView.Height * Screen.Width / Screen.Height, HomeView.Width, PaintedWidth);
+            var spare = (seen - HomeView.Width) / 2 / WallParallax;
+            return place with { X = Math.Clamp(x, Left + spare, Math.Max(Left + spare, Right - spare)) };
         }
     }
 }

@@ -6,6 +6,9 @@ public class GameCamera : Component
     /// <summary>What it looks after; the player when there is nothing else.</summary>
     public SceneObject? Target { get; set; }
 
+    /// <summary>How much of the stage plane can be seen in all, from wherever it may stand.</summary>
+    protected internal virtual float PaintedWidth => HomeView.Width;
+
     /// <summary>The place of the target, if there is one.</summary>
     protected Vector3? TargetPlace => (Target.Alive() ?? Player.Current?.Object)?.Transform.Position;
 

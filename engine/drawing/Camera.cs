@@ -31,6 +31,9 @@ public sealed partial class Camera : Component
     /// <summary>Multiplied with the picture.</summary>
     public Color Tint { get; set; } = Color.White;
 
+    /// <summary>How much of the stage plane is painted around it at least. Windows wider than the home view show that much more.</summary>
+    public float PaintedWidth { get; set; } = HomeView.Width;
+
     /// <summary>The camera that shows the scene itself: of all active ones the first to draw.</summary>
     public static Camera? Main
     {
@@ -62,7 +65,8 @@ public sealed partial class Camera : Component
         get
         {
             if (OnlyCanvases) return new(Vector2.Zero, Size);
-            var size = new Vector2(HomeView.Width, HomeView.Height) * Math.Min(Size.X / HomeView.Width, Size.Y / HomeView.Height);
+            var scale = Math.Min(Size.X / HomeView.Width, Size.Y / HomeView.Height);
+            var size = new Vector2(Math.Min(Size.X, PaintedWidth * scale), HomeView.Height * scale);
             return new((Size - size) / 2, size);
         }
     }

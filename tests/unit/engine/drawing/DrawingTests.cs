@@ -48,6 +48,18 @@ public class DrawingTests
         Assert.Equal(new Area(0, 112, 1200, 676), new Picture().Drawn);
     });
 
+    [Theory]
+    [InlineData(8, 320, 1920)]
+    [InlineData(9, 200, 2160)]
+    [InlineData(16, 0, 2560)]
+    public void AWideWindowShowsMoreWhereMoreIsPainted(float painted, float left, float width) => DrawingThread.Run(2560, 1080, game =>
+    {
+        game.MakeHomeCamera().PaintedWidth = painted;
+        game.Make("Endless").Add<Block>(block => block.Place = new(-99, -99, 200, 200));
+        game.Run();
+        Assert.Equal(new Area(left, 0, width, 1080), new Picture().Drawn);
+    });
+
     [Fact]
     public void WhatStandsNearerIsDrawnLater() => DrawingThread.Run(1280, 720, game =>
     {
