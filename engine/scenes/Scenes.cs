@@ -138,7 +138,8 @@ public static class Scenes
     private static void CloseAll(string next)
     {
         Changing?.Invoke(next);
-        foreach (var scene in open) scene.End();
+        // The end of one may close others.
+        foreach (var scene in open.ToArray()) scene.End();
         open.Clear();
         Endings.Run();
     }

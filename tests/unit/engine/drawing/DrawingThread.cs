@@ -27,8 +27,9 @@ public static class DrawingThread
             {
                 if (!Window.IsOpen) Window.Open("Tests", width, height, onScreen: false);
                 Window.Size = (width, height);
-                using var game = new TestGame();
-                play(game);
+                using (var game = new TestGame()) play(game);
+                // Games without a window go by the size of the last one.
+                Window.Size = (1280, 720);
                 done.SetResult();
             }
             catch (Exception error)
