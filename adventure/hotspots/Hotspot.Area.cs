@@ -9,7 +9,7 @@ public sealed partial class Hotspot
     {
         if (Get<Collider>() is not null) return;
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        if (Painted is not null && Painted.Finish()) Include(Painted.LowerLeft, Painted.UpperRight);
+        if (Painted is not null && Painted.Finish()) Include(Room.ToWorld(Object, Painted.LowerLeft), Room.ToWorld(Object, Painted.UpperRight));
         foreach (var sheet in Object.GetAllBelow<Sheet>())
             if (sheet.Corners is var (lower, upper)) Include(lower, upper);
         if (low.X > high.X) return;

@@ -6,7 +6,7 @@ public sealed class PaintedPart(string key) : Asset(key)
     /// <summary>Pixels for one unit of the drawing while looking for its edges.</summary>
     private const float Detail = 0.25f;
 
-    /// <summary>Where in the world it is seen.</summary>
+    /// <summary>Where it is seen, counted from the middle of its room.</summary>
     public Vector3 LowerLeft { get; private set; }
     public Vector3 UpperRight { get; private set; }
 

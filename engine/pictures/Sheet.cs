@@ -27,8 +27,7 @@ public sealed class Sheet : PaintedGraphic
     protected override void OnCreate()
     {
         if (Sprite?.Finish() != true || (Parallax ?? Sprite.Parallax) is not { } parallax) return;
-        var place = HomeView.ToWorld(Spot ?? Sprite.Spot, parallax);
-        Transform.Position = Object.GetAbove<Room>()?.Transform.ToWorld(place) ?? place;
+        Transform.Position = Room.ToWorld(Object, HomeView.ToWorld(Spot ?? Sprite.Spot, parallax));
         Transform.LocalScale = new(1 / parallax);
     }
 
