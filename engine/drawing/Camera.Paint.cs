@@ -54,8 +54,20 @@ public sealed partial class Camera
 
         painter.Clip = Frame;
         foreach (var thing in seen)
-            if (Takes(thing)) painter.Draw(thing);
+            if (!Takes(thing)) continue;
+            else if (thing.Masking == Masking.None) painter.Draw(thing);
+            else PaintMasked(painter, thing);
         painter.Finish(View);
+    }
+
+    private void PaintMasked(Painter painter, WorldGraphic thing)
+    {
+        foreach (var part in Mask.Cut(Frame, View, thing.Masking))
+        {
+            painter.Clip = part;
+            painter.Draw(thing);
+        }
+        painter.Clip = Frame;
     }
 
     private static readonly Comparison<WorldGraphic> BackToFront = (a, b) =>

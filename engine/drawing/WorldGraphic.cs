@@ -9,6 +9,9 @@ public abstract class WorldGraphic : Drawable
     /// <summary>Among things of one layer at the same distance, higher numbers are drawn later.</summary>
     public int SortOrder { get; set; }
 
+    /// <summary>Whether it is seen only within the masks of the stage, or only beside them.</summary>
+    public Masking Masking { get; set; }
+
     /// <summary>How far behind the stage plane it touches the ground.</summary>
     public float FootDepth => Transform.World.M43;
 }

@@ -129,6 +129,23 @@ public sealed class SpriteTests : IDisposable
     });
 
     [Fact]
+    public void MasksCutOffWhatTheyAreMeantFor() => DrawingThread.Run(1920, 1080, game =>
+    {
+        game.MakeHomeCamera();
+        var sheet = game.Make("Sheet").Add<Sheet>(sheet => (sheet.Sprite, sheet.Parallax) = (Assets.Get<Sprite>("room#mark"), 0.5f));
+        // It ends where the middle of the mark is seen.
+        var mask = game.Make("Wall");
+        mask.Transform.Position = new(-2.5f, 2, HomeView.Distance);
+        mask.Add<Mask>(mask => mask.Size = new(10, 20));
+        foreach (var (masking, left, width) in ((Masking, int, int)[])[(Masking.None, 1200, 120), (Masking.VisibleInside, 1200, 60), (Masking.VisibleOutside, 1260, 60)])
+        {
+            sheet.Masking = masking;
+            game.Run(2);
+            Assert.Equal(new Area(left, 120, width, 60), new Picture().Drawn);
+        }
+    });
+
+    [Fact]
     public void ARoomThatLiesElsewhereLooksAsPaintedFromThere() => DrawingThread.Run(1920, 1080, game =>
     {
         var (room, thing) = (game.Make("Loft"), game.Make("Thing"));
