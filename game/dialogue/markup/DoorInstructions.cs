@@ -8,6 +8,7 @@ public sealed class DialogueInstructionDoor(string doorKey, DialogueInstructionD
     public enum DoorAction { Open, Close, Pass, WalkTo }
 
     public override bool ImmediateInstruction => !wait;
+    public override IEnumerable<string> GetTargetObjectKeys() => [doorKey];
 
     protected override void Act()
     {
@@ -35,5 +36,7 @@ public sealed class DialogueInstructionDoor(string doorKey, DialogueInstructionD
 /// <summary>[doormask:back_door:in] hides what lies inside, "out" what lies outside, "inout" both, "none" neither.</summary>
 public sealed class DialogueInstructionDoorMask(string doorKey, string masks) : DialogueLineInstruction
 {
+    public override IEnumerable<string> GetTargetObjectKeys() => [doorKey];
+
     protected override void Act() => GetTarget<ZyrelDoor>(doorKey)?.SetMask(masks is "in" or "inout", masks is "out" or "inout");
 }
