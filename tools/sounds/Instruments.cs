@@ -33,6 +33,34 @@ public static class Instruments
             + 0.25 * Sin(2 * PI * 2.01 * hertz * time) * Exp(-3.5 * time)
             + 0.12 * Sin(2 * PI * 3.9 * hertz * time) * Exp(-9 * time));
 
+    /// <summary>Somebody with his hands in his pockets.</summary>
+    public static Func<double, double> Whistle(double hertz, double seconds)
+    {
+        var air = new Random((int)hertz);
+        var (turn, breath, before) = (0.0, 0.0, 0.0);
+        return time =>
+        {
+            // It slides up to the note, and trembles once it is sure of it.
+            var tone = hertz * (1 - 0.03 * Exp(-time * 28) + 0.006 * Swell((time - 0.2) / 0.4) * Sin(2 * PI * 5.1 * time));
+            turn += tone * (time - before);
+            before = time;
+            breath += 0.25 * (air.NextDouble() - 0.5 - breath);
+            return (Sin(2 * PI * turn) + 0.08 * Sin(4 * PI * turn) + 0.12 * breath) * Swell(time / 0.05) * Swell((seconds - time) / 0.09);
+        };
+    }
+
+    /// <summary>A small tuba that means well.</summary>
+    public static Func<double, double> Tuba(double hertz, double seconds) => time =>
+    {
+        var sum = 0.0;
+        for (var k = 1; k <= 8; k++)
+            sum += Sin(2 * PI * k * hertz * time) * Exp(-0.35 * (k - 1) * (1 + 1.5 * Exp(-time * 9))) / Sqrt(k);
+        return sum * Swell(time / 0.035) * Exp(-1.3 * time) * Swell((0.8 * seconds - time) / 0.08);
+    };
+
+    public static Func<double, double> Woodblock(double hertz) => time =>
+        Min(1, time / 0.001) * Exp(-time * 55) * (Sin(2 * PI * hertz * time) + 0.5 * Exp(-time * 40) * Sin(2 * PI * 2.7 * hertz * time));
+
     /// <summary>From nothing to all while <paramref name="part"/> goes from 0 to 1, without a corner.</summary>
     public static double Swell(double part)
     {

@@ -1,32 +1,54 @@
-using static Zyrel.Sounds.Instruments;
-
 namespace Zyrel.Sounds;
 
-/// <summary>The pieces of music, each an arrangement of the tune.</summary>
+/// <summary>The pieces of music, each an arrangement of the tune. Their intros and tempos stand in content/config/sounds.json too.</summary>
 public static class Music
 {
-    private const int Rate = 24000;
+    private const int Part = Tune.BeatsOfPart;
 
-    /// <summary>For hours beside a lamp: four times eight bars, at 72 beats a minute.</summary>
-    public static Tape Evening()
+    /// <summary>The journal opens: a music box that somebody has wound up only halfway.</summary>
+    public static Tape[] Intro()
     {
-        const int beats = 4 * Tune.BeatsOfPart;
-        const int middle = 2 * Tune.BeatsOfPart, last = 3 * Tune.BeatsOfPart;
-        var band = new Band(beats, 72);
+        var band = new Band(6, 3 * Part, 76);
+        band.Ring("F5 - F5 | Bb5:2 -", -6, 1.3);
+        band.Blow("Bb2+F3:5", -6, 0.5);
+
+        band.Ring("D6:1.5 C6:0.5 Bb5 | F5:3 | D6:1.5 C6:0.5 Bb5 | G5:3 | Eb6:1.5 D6:0.5 C6 | Bb5:2 D6 | C6:2 A5 | Bb5:3", 0, 1.4);
+        band.Pluck(Tune.SongBass, 0, 0.6);
+        band.Pluck(Tune.SongWaltz, 0, 0.28, 0.2);
+
+        band.Blow(Tune.WindowChords, Part, 0.8);
+        band.Pluck(Tune.Window, Part, 0.7);
+        band.Pluck(Tune.WindowBass, Part, 0.6);
+        band.Ring("-:9 | - F5 D5 | -:9 | - F5 A5", Part, 0.6);
+
+        band.Pluck(Tune.Song, 2 * Part, 0.8);
+        band.Pluck(Tune.SongBass, 2 * Part, 0.65);
+        band.Blow(Tune.SongChords, 2 * Part, 0.6);
+        // The box comes in behind the strings and catches up at the end.
+        band.Ring("-:3 | - C6 A5 | -:3 | - Bb5 G5 | -:3 | - F5 Bb5 | - Eb6 C6 | D6 Bb5 -", 2 * Part, 0.55);
+        return band.Finish(0.7, 5500);
+    }
+
+    /// <summary>For hours beside a lamp.</summary>
+    public static Tape[] Evening()
+    {
+        const int middle = 2 * Part, last = 3 * Part;
+        var band = new Band(6, 4 * Part, 72);
+        band.Pluck("Bb2 F3 D4 | F3:2 -", -6, 0.6);
 
         band.Pluck(Tune.Song, 0, 1);
         band.Pluck(Tune.SongBass, 0, 0.7);
 
-        band.Pluck("D5 C5 Bb4 | F4:2 F4 | D5 C5 Bb4 | G4:2 Bb4 | Eb5:1.5 D5:0.5 C5 | Bb4:2 D5 | C5:2 A4 | Bb4:3", Tune.BeatsOfPart, 0.95);
-        band.Pluck(Tune.SongBass, Tune.BeatsOfPart, 0.7);
-        band.Pluck("- D4 F4 | -:3 | - D4 G4 | -:2 Bb3 | - G4 - | - F4 - | - Eb4 - | - D4 F4", Tune.BeatsOfPart, 0.35);
-        band.Blow(Tune.SongChords, Tune.BeatsOfPart, 0.6);
-        band.Ring("-:3 | - C5 F5 | -:3 | - Bb4 Eb5 | -:9 | -:3", Tune.BeatsOfPart, 0.5);
+        band.Pluck("D5 C5 Bb4 | F4:2 F4 | D5 C5 Bb4 | G4:2 Bb4 | Eb5:1.5 D5:0.5 C5 | Bb4:2 D5 | C5:2 A4 | Bb4:3", Part, 0.95);
+        band.Pluck(Tune.SongBass, Part, 0.7);
+        band.Pluck("- D4 F4 | -:3 | - D4 G4 | -:2 Bb3 | - G4 - | - F4 - | - Eb4 - | - D4 F4", Part, 0.35, 0.3);
+        band.Blow(Tune.SongChords, Part, 0.6);
+        band.Ring("-:3 | - C5 F5 | -:3 | - Bb4 Eb5", Part, 0.5);
 
         band.Blow(Tune.WindowChords, middle, 1);
         band.Blow(Tune.Window, middle, 1.3);
         band.Pluck(Tune.WindowBass, middle, 0.65);
-        band.Pluck("- Bb3 G4 | - C4 G4 | - C4 Ab4 | - D4 F4 | - Bb3 G4 | - C4 G4 | - A3 C4 | F4 -:2", middle, 0.6);
+        band.Pluck("- Bb3 G4 | - C4 G4 | - C4 Ab4 | - D4 F4 | - Bb3 G4 | - C4 G4 | - A3 C4 | F4 -:2", middle, 0.6, 0.3);
         band.Ring("-:18 | -:2 F5 | C5:3", middle, 0.5);
 
         // The last time a note stays away, as it did in the radio, and the bell puts it in.
@@ -34,44 +56,134 @@ public static class Music
         band.Ring("-:6 | -:2 Bb4 | -:12 | - F5 -", last, 0.6);
         band.Pluck(Tune.SongBass, last, 0.7);
         band.Blow(Tune.SongChords, last, 0.35);
-
-        return band.Tape.Room(0.7).LowPass(5000).HighPass(60);
+        return band.Finish(0.7);
     }
 
-    /// <summary>A few players around one tape.</summary>
-    private sealed class Band(int beats, double beatsPerMinute)
+    /// <summary>Low sun, a garden, and a hen who is in charge of it. Somebody whistles; the tuba tries to keep up.</summary>
+    public static Tape[] Afternoon()
     {
-        private readonly Random hand = new(9);
-        private readonly double beat = 60 / beatsPerMinute;
+        const string steps = "Bb2 -:2 | A2 -:2 | G2 -:2 | Eb3 -:2 | C3 -:2 | D3 -:2 | F2 -:2 | Bb2 -:2";
+        const string windowSteps = "Eb3 -:2 | C3 -:2 | Ab2 -:2 | Bb2 -:2 | Eb3 -:2 | C3 -:2 | F2 -:2 | F2 G2 A2";
+        var band = new Band(6, 4 * Part, 108);
+        band.Puff("Bb2 - F2 | Bb2 -:2", -6, 1);
+        band.Pluck("- D4+F4 D4+F4 | - D4+F4 -", -6, 0.4);
 
-        public Tape Tape { get; } = new(beats * 60 / beatsPerMinute, Rate, isRound: true);
+        band.Whistle(Tune.Song, 0, 1);
+        band.Puff(steps, 0, 0.9);
+        band.Pluck(Tune.SongWaltz, 0, 0.42);
 
-        public void Pluck(string score, int from, double volume) =>
-            Play(score, from, volume, note => String(note.Hertz, 0.85 + 0.15 * hand.NextDouble()));
+        // It has heard the tune now and wants to play it as well.
+        band.Whistle("D5:1.5 C5:0.5 Bb4 | -:3 | D5:1.5 C5:0.5 Bb4 | -:3 | Eb5:1.5 D5:0.5 C5 | Bb4:2 D5 | C5 D5 A4 | Bb4:2 -", Part, 1);
+        band.Puff("Bb2 -:2 | F3:0.5 Eb3:0.5 D3 C3 | G2 -:2 | G3:0.5 F3:0.5 Eb3 Bb2 | C3 -:2 | D3 -:2 | F2 -:2 | Bb2 F2 Bb2", Part, 1);
+        band.Pluck(Tune.SongWaltz, Part, 0.42);
+        band.Knock("-:5 F5 | -:5 F5:0.5 F5:0.5 | -:11 Bb5", Part, 0.7);
 
-        public void Ring(string score, int from, double volume) =>
-            Play(score, from, 0.3 * volume, note => Bell(note.Hertz));
+        band.Pluck(Tune.Window, 2 * Part, 0.75);
+        band.Ring("-:2 Bb5 | -:2 D6 | -:2 Bb5 | F5:3 | -:2 Bb5 | -:2 D6 | C6:3 | -:3", 2 * Part, 0.5);
+        band.Puff(windowSteps, 2 * Part, 0.8);
+        band.Pluck(Tune.WindowWaltz, 2 * Part, 0.35, 0.3);
+        band.Blow(Tune.WindowChords, 2 * Part, 0.4);
 
-        public void Blow(string score, int from, double volume)
+        band.Whistle("D5:1.5 C5:0.5 Bb4 | F4 A4 C5 | D5:1.5 C5:0.5 Bb4 | G4 Bb4 D5 | Eb5:1.5 D5:0.5 C5 | Bb4 D5 F5 | Eb5 C5 A4 | Bb4:3", 3 * Part, 1);
+        band.Pluck(Tune.Song, 3 * Part, 0.6, 0.3);
+        band.Pluck(Tune.SongWaltz, 3 * Part, 0.38);
+        // One wrong note at the very end, and a quick apology.
+        band.Puff("Bb2 -:2 | A2 -:2 | G2 -:2 | Eb3 -:2 | C3 -:2 | D3 -:2 | F2 -:2 | B2:0.5 Bb2:1 -:1.5", 3 * Part, 1);
+        band.Knock("-:17 F5 | -:3 | Bb5 -:2", 3 * Part, 0.7);
+        return band.Finish(0.45, 6000);
+    }
+
+    /// <summary>The night without the lamp: a bell buoy, a long way off, that knows the tune.</summary>
+    public static Tape[] Dark()
+    {
+        var band = new Band(6, 4 * Part, 63);
+        band.Blow("G2+D3:5.4", -6, 0.9);
+        band.Ring("-:3 | D5:3", -6, 1.3);
+
+        band.Blow("G2+D3+D4:6 | F#2+D3+D4:6 | Eb3+Bb3:6 | C3+G3:6", 0, 0.8);
+        band.Ring("Bb4:3 | A4:3 | G4:6 | -:2 D4:4 | - G4:2 | D5:3", 0, 1.7);
+        band.Pluck("-:15 | - G3 D4 | -:3 | - G3 Eb4", 0, 0.35);
+
+        band.Pluck(Tune.DarkSong, Part, 0.55);
+        band.Pluck(Tune.DarkBass, Part, 0.35);
+        band.Blow(Tune.DarkChords, Part, 0.8);
+
+        band.Blow("Eb3+G3+Bb3:6 | C3+G3+Eb4:6 | A2+Eb3+C4:6 | D3+A3+C4:3 | D3+F#3+C4:3", 2 * Part, 0.9);
+        band.Ring("-:2 G5 | D5:3 | -:2 Eb5 | C5:3 | -:2 A4 | Eb5:3 | D5:3 | -:3", 2 * Part, 1.5);
+        band.Pluck("Eb3:6 | C3:6 | A2:6 | D3:6", 2 * Part, 0.5);
+
+        // She sings it in the dark, and for one bar somebody has left a light on.
+        band.Whistle(Tune.DarkSong, 3 * Part, 1);
+        band.Pluck("G2:3 | F#2:3 | Eb2:3 | C3:3 | A2:3 | Bb2:3 | F2:3 | Bb2:3", 3 * Part, 0.35);
+        band.Blow("G3+Bb3+D4:3 | F#3+A3+D4:3 | G3+Bb3+Eb4:3 | G3+C4+Eb4:3 | A3+C4+Eb4:3 | G3+Bb3+D4:3 | F3+A3+C4:3 | Bb3+D4:3", 3 * Part, 0.7);
+        return band.Finish(1.1, 3800);
+    }
+
+    /// <summary>The journal holds its breath: the tune takes its three steps down and never sits.</summary>
+    public static Tape[] BookSuspense()
+    {
+        const string ticking = "F3 F4 F4 | F3 F4 F4 | F3 F4 F4 | F3 F4 F4 | Eb3 G4 G4 | D3 F4 F4 | C3 Eb4 Eb4 | F3 A4 -";
+        var band = new Band(6, 3 * Part, 92);
+        band.Knock("Bb4 F4 F4 | Bb4 F4 -", -6, 0.8);
+        for (var part = 0; part < 3; part++)
         {
-            foreach (var note in Score.Read(score, from))
-            {
-                var seconds = note.Length * beat + 0.4;
-                var sound = Harmonium(note.Hertz, seconds);
-                Tape.Add(note.Beat * beat, seconds, time => 0.07 * volume * sound(time));
-            }
+            band.Knock(string.Concat(Enumerable.Repeat("Bb4 F4 F4 ", 8)), part * Part, 0.45);
+            band.Pluck(ticking, part * Part, 0.5, 0.2);
         }
+        band.Ring("D5:1.5 C5:0.5 - | -:3 | D5:1.5 C5:0.5 - | -:3 | Eb5:1.5 D5:0.5 C5 | -:3 | -:2 A4 | -:3", 0, 1.8);
 
-        /// <summary>Nobody plays like a clock: each note comes a little early or late. The next one takes the finger off it.</summary>
-        private void Play(string score, int from, double volume, Func<Note, Func<double, double>> instrument)
+        band.Pluck("D5:1.5 C5:0.5 - | -:3 | D5:1.5 C5:0.5 Bb4 | -:3 | Eb5:1.5 D5:0.5 C5 | D5:1.5 C5:0.5 Bb4 | C5:3 | -:3", Part, 0.6);
+        band.Blow("F3+Bb3:6 | G3+Bb3:6 | Eb3+G3+C4:3 | D3+F3+Bb3:3 | Eb3+G3+C4:3 | F3+A3+Eb4:3", Part, 0.8);
+
+        band.Blow("Bb2+F3:6 | Ab2+Eb3:6 | G2+Eb3:6 | F2+C3:6", 2 * Part, 1.1);
+        band.Ring("F5 - D5 | - C5 - | Eb5 - C5 | - Ab4 - | D5 - C5 | - Bb4 - | C5:3 | -:3", 2 * Part, 1.6);
+        return band.Finish(0.7, 4500);
+    }
+
+    /// <summary>The night is over and everybody is in the kitchen. All of them play.</summary>
+    public static Tape[] Ending()
+    {
+        var band = new Band(6, 4 * Part, 72);
+        OpenMorning(band);
+        Morning(band, 1);
+        band.Whistle(Tune.Song, Part, 0.8);
+        band.Puff("Bb2 -:2 | A2 -:2 | G2 -:2 | Eb3 -:2 | C3 -:2 | D3 -:2 | F2 -:2 | Bb2 -:2", Part, 0.6);
+        band.Ring("-:2 F5 | -:2 C6 | -:2 D6 | -:2 Bb5 | -:2 G5 | -:2 F5 | -:2 Eb5 | D5:3", Part, 0.5);
+        band.Whistle("-:3 | -:3 | C6:2 Bb5 | F5:3 | -:3 | -:3 | C6:3 | -:3", 2 * Part, 0.45);
+        band.Ring(Tune.Song, 3 * Part, 0.7);
+        band.Whistle("F5:3 | F5:3 | G5:3 | G5:3 | G5:3 | F5:3 | Eb5:3 | D5:3", 3 * Part, 0.45);
+        band.Puff("Bb2 - F2 | A2 -:2 | G2 - D3 | Eb3 -:2 | C3 - G2 | D3 -:2 | F2 - A2 | Bb2 -:2", 3 * Part, 0.7);
+        return band.Finish(0.65, 5800);
+    }
+
+    /// <summary>The same morning, bar for bar, after all have gone to bed; the one can take over from the other anywhere.</summary>
+    public static Tape[] BookClear()
+    {
+        var band = new Band(6, 4 * Part, 72);
+        OpenMorning(band);
+        Morning(band, 0.75);
+        band.Ring("-:9 | -:2 Bb5 | -:9 | D5:3", 3 * Part, 0.5);
+        return band.Finish(0.8, 4800);
+    }
+
+    private static void OpenMorning(Band band)
+    {
+        band.Blow("Bb2+F3+D4:5.4", -6, 0.6);
+        band.Pluck("F4 G4 A4 | Bb4:2 -", -6, 0.7);
+    }
+
+    private static void Morning(Band band, double volume)
+    {
+        foreach (var part in new[] { 0, 1, 3 })
         {
-            foreach (var note in Score.Read(score, from))
-            {
-                var sound = instrument(note);
-                var seconds = note.Length * beat + 0.5;
-                var late = 0.012 * (hand.NextDouble() * 2 - 1);
-                Tape.Add(note.Beat * beat + late, seconds, time => volume * sound(time) * Swell((seconds - time) / 0.5));
-            }
+            band.Pluck(Tune.Song, part * Part, volume);
+            band.Pluck(Tune.SongBass, part * Part, 0.7 * volume);
+            band.Blow(Tune.SongChords, part * Part, 0.6);
         }
+        band.Pluck(Tune.SongWaltz, Part, 0.3 * volume, 0.3);
+        band.Pluck(Tune.Window, 2 * Part, volume);
+        band.Pluck(Tune.WindowBass, 2 * Part, 0.7 * volume);
+        band.Pluck(Tune.WindowWaltz, 2 * Part, 0.3 * volume, 0.3);
+        band.Blow(Tune.WindowChords, 2 * Part, 0.8);
     }
 }

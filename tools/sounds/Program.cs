@@ -1,11 +1,19 @@
+using System.Diagnostics;
 using Zyrel.Sounds;
 
 // Makes the sounds of the game and writes them to content/sound:
 //   dotnet run --project tools/sounds [-- PART OF A NAME] [--pictures FOLDER]
+// The longer ones are compressed with oggenc (tools/need vorbis-tools).
 // The second column is how loud each is, in LUFS, when the game plays it at full volume: together they make one mix.
 (string Key, double Loudness, Func<Tape[]> Make)[] sounds =
 [
-    ("music/evening", -18.4, () => [Music.Evening()]),
+    ("music/intro", -18.4, Music.Intro),
+    ("music/evening", -18.4, Music.Evening),
+    ("music/afternoon", -18.4, Music.Afternoon),
+    ("music/dark", -18.4, Music.Dark),
+    ("music/book-suspense", -18.4, Music.BookSuspense),
+    ("music/ending", -18.4, Music.Ending),
+    ("music/book-clear", -18.4, Music.BookClear),
     ("sea/loop", -29, Weather.Sea),
     ("rain/roof", -30, Weather.RainOnRoof),
     ("rain/window", -33, Weather.RainBehindWindow),
@@ -35,6 +43,77 @@ using Zyrel.Sounds;
     ("typewriter/space", -32, () => [Things.TypeSpace()]),
     ("ratchet/click", -37, () => [Things.RatchetClick()]),
     ("ratchet/turn", -34, () => [Things.RatchetTurn()]),
+
+    // The journal.
+    ("paper/cut-open", -33, () => [Paper.Cut(opens: true)]),
+    ("paper/cut-close", -34, () => [Paper.Cut(opens: false)]),
+    ("paper/hard-in", -30, () => [Paper.HardPage(comes: true)]),
+    ("paper/hard-out", -31, () => [Paper.HardPage(comes: false)]),
+    ("paper/cover-open", -29, () => [Paper.Cover(opens: true)]),
+    ("paper/cover-close", -28, () => [Paper.Cover(opens: false)]),
+    ("paper/envelope-open", -31, () => [Paper.Envelope(opens: true)]),
+    ("paper/envelope-close", -32, () => [Paper.Envelope(opens: false)]),
+    ("paper/thread-in", -34, () => [Paper.Thread(comes: true)]),
+    ("paper/thread-out", -35, () => [Paper.Thread(comes: false)]),
+    .. Enumerable.Range(1, 3).Select(i => ($"card/lay-{i}", -34.0, (Func<Tape[]>)(() => [Paper.Card(0.9 + 0.12 * i, 150 + i)]))),
+    ("card/open", -31, () => [Paper.Cards(come: true, 4, 160)]),
+    ("card/close", -32, () => [Paper.Cards(come: false, 4, 160)]),
+    ("card/spread", -31, () => [Paper.Cards(come: true, 9, 170)]),
+    ("card/gather", -32, () => [Paper.Cards(come: false, 9, 170)]),
+    ("event/in", -31, () => [Signs.Appear("F5:2")]),
+    ("event/in-butterfly", -30, () => [Signs.Appear("Bb4 D5 F5:2")]),
+    ("event/in-success", -30, () => [Signs.Appear("F5 Bb5:2")]),
+    ("event/in-fail", -30, () => [Signs.Appear("Db5 Bb4:2")]),
+    ("event/out", -34, () => [Signs.Vanish()]),
+    ("button/pop", -35, () => [Signs.Pop("F4")]),
+    ("button/pop-click", -33, () => [Signs.Pop("Bb4")]),
+
+    // How the night goes.
+    ("stamp/quest-start", -25, () => [Signs.QuestStart()]),
+    ("stamp/quest-complete", -23, () => [Signs.QuestComplete()]),
+    ("stamp/quest-failed", -25, () => [Signs.QuestFailed()]),
+    ("stamp/stage-unlock", -26, () => [Signs.StageUnlock()]),
+    ("stamp/checkpoint", -28, () => [Signs.Checkpoint()]),
+    ("stamp/place", -29, () => [Signs.GeoNote()]),
+    ("stamp/congratulation", -26, () => [Signs.Congratulation()]),
+    ("rewrite/success", -25, () => [Signs.RewriteSuccess()]),
+    ("rewrite/failed", -27, () => [Signs.RewriteFailed()]),
+    ("rewrite/unable", -31, () => [Signs.RewriteUnable()]),
+    ("button/pause-in", -30, () => [Signs.Pause(begins: true)]),
+    ("button/pause-out", -30, () => [Signs.Pause(begins: false)]),
+
+    // Machines.
+    ("typewriter/bell", -30, () => [Machines.TypeBell()]),
+    ("typewriter/feed", -32, () => [Machines.TypeFeed()]),
+    ("typewriter/eject", -32, () => [Machines.TypeEject()]),
+    ("typewriter/rewind", -31, () => [Machines.TypeRewind()]),
+    ("ratchet/back", -34, () => [Machines.RatchetBack()]),
+    ("ratchet/lock", -28, () => [Machines.Lock()]),
+    ("projector/on", -31, () => [Machines.ProjectorOn()]),
+    ("projector/off", -32, () => [Machines.ProjectorOff()]),
+    ("projector/slide", -30, () => [Machines.ProjectorSlide()]),
+    ("projector/loop", -40, () => [Machines.ProjectorLoop()]),
+    ("drawer/open", -30, () => [Machines.Drawer(opens: true)]),
+    ("drawer/close", -29, () => [Machines.Drawer(opens: false)]),
+
+    // The kitchen, the pavilion, the sky.
+    ("kitchen/put", -29, () => [Kitchen.Put()]),
+    ("kitchen/hit", -30, () => [Kitchen.Hit()]),
+    ("kitchen/bad", -28, () => [Kitchen.Bad()]),
+    ("kitchen/flare", -29, () => [Kitchen.Flare()]),
+    ("kitchen/whoosh", -31, () => [Paper.Sweep(0.4, 300, 1500, 180)]),
+    ("kitchen/blade-up", -31, () => [Machines.Blade(goesUp: true)]),
+    ("kitchen/blade-down", -31, () => [Machines.Blade(goesUp: false)]),
+    ("arcade/click", -33, () => [Arcade.Click()]),
+    ("arcade/focus", -39, () => [Arcade.Focus()]),
+    ("arcade/no", -33, () => [Arcade.No()]),
+    ("arcade/attack", -30, () => [Arcade.Attack()]),
+    ("arcade/score", -30, () => [Arcade.Score()]),
+    ("arcade/import", -29, () => [Arcade.Import()]),
+    ("arcade/win", -27, () => [Arcade.Win()]),
+    ("arcade/lose", -28, () => [Arcade.Lose()]),
+    ("thunder/near", -22, () => [Weather.Thunder(isNear: true)]),
+    ("thunder/outside", -28, () => [Weather.Thunder(isNear: false)]),
 ];
 
 var pictures = args.SkipWhile(word => word != "--pictures").ElementAtOrDefault(1);
@@ -54,5 +133,15 @@ foreach (var (key, loudness, make) in sounds.Where(sound => sound.Key.Contains(w
     var path = ContentFolder.PathOf($"sound/{key}.wav");
     Directory.CreateDirectory(Path.GetDirectoryName(path)!);
     WavFile.Write(path, new(samples, tapes.Length, rate));
+    if (!tapes[0].IsRound && tapes[0].Samples.Length >= rate) Compress(path);
     if (pictures is not null) Portrait.Draw(tapes[0], Path.Combine(pictures, key.Replace('/', '-') + ".png"));
+}
+
+// What lasts a second or more would fill the repository otherwise. Loops stay as they are, or one might hear their seam.
+static void Compress(string path)
+{
+    using var encoder = Process.Start("oggenc", ["--quiet", "--quality", "4", "--serial", "1", path]);
+    encoder.WaitForExit();
+    if (encoder.ExitCode != 0) throw new InvalidOperationException($"oggenc could not read {path}");
+    File.Delete(path);
 }

@@ -1,11 +1,12 @@
 namespace Zyrel.Sounds;
 
 /// <summary>The echo of a small room full of wood and cloth.</summary>
-public sealed class Room(int rate, double volume)
+/// <param name="size">Two ears in rooms of slightly different size hear one wide room.</param>
+public sealed class Room(int rate, double volume, double size = 1)
 {
     private const double Softness = 0.45;
-    private readonly Echo[] walls = [.. new[] { 29.7, 37.1, 41.1, 43.7 }.Select(ms => new Echo(ms, rate))];
-    private readonly Echo[] corners = [.. new[] { 5.3, 1.7 }.Select(ms => new Echo(ms, rate))];
+    private readonly Echo[] walls = [.. new[] { 29.7, 37.1, 41.1, 43.7 }.Select(ms => new Echo(size * ms, rate))];
+    private readonly Echo[] corners = [.. new[] { 5.3, 1.7 }.Select(ms => new Echo(size * ms, rate))];
 
     public double Pass(double sample)
     {

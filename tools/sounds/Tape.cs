@@ -5,6 +5,7 @@ namespace Zyrel.Sounds;
 public sealed class Tape(double seconds, int rate = 48000, bool isRound = false)
 {
     public int Rate { get; } = rate;
+    public bool IsRound { get; } = isRound;
     public float[] Samples { get; } = new float[(int)Round(seconds * rate)];
 
     /// <summary>The same hiss for the same seed.</summary>
@@ -31,6 +32,14 @@ public sealed class Tape(double seconds, int rate = 48000, bool isRound = false)
         return this;
     }
 
+    /// <summary>The same sound for a tape that runs faster.</summary>
+    public Tape AtRate(int rate) => new Tape((double)Samples.Length / Rate, rate).Add(0, (double)Samples.Length / Rate, time =>
+    {
+        var place = time * Rate;
+        var next = Samples[Min((int)place + 1, Samples.Length - 1)];
+        return double.Lerp(Samples[(int)place], next, place - (int)place);
+    });
+
     /// <summary>Makes it louder and softer in the course of time.</summary>
     public Tape Shape(Func<double, double> volume)
     {
@@ -49,12 +58,12 @@ public sealed class Tape(double seconds, int rate = 48000, bool isRound = false)
     public Tape Band(double low, double high) => HighPass(low).LowPass(high);
 
     /// <summary>A small warm room around the sound.</summary>
-    public Tape Room(double volume) => Through(new Room(Rate, volume).Pass);
+    public Tape Room(double volume, double size = 1) => Through(new Room(Rate, volume, size).Pass);
 
     public Tape Through(Func<double, double> effect)
     {
         // Going round once before tells the effect what came before the beginning.
-        if (isRound)
+        if (IsRound)
             foreach (var sample in Samples) effect(sample);
         foreach (ref var sample in Samples.AsSpan()) sample = (float)effect(sample);
         return this;
@@ -62,7 +71,7 @@ public sealed class Tape(double seconds, int rate = 48000, bool isRound = false)
 
     private void Add(int index, double sample)
     {
-        if (isRound) index = (index % Samples.Length + Samples.Length) % Samples.Length;
+        if (IsRound) index = (index % Samples.Length + Samples.Length) % Samples.Length;
         if ((uint)index < (uint)Samples.Length) Samples[index] += (float)sample;
     }
 }

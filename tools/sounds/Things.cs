@@ -5,9 +5,9 @@ namespace Zyrel.Sounds;
 /// <summary>Things that are touched, stepped on, opened and put down.</summary>
 public static class Things
 {
-    private static readonly double[] board = [92, 171, 263, 388, 560];
-    private static readonly double[] box = [240, 415, 690, 1120];
-    private static readonly double[] iron = [1130, 1790, 2610, 3720];
+    public static readonly double[] board = [92, 171, 263, 388, 560];
+    public static readonly double[] box = [240, 415, 690, 1120];
+    public static readonly double[] iron = [1130, 1790, 2610, 3720];
 
     /// <summary>A heel, then the sole, on old boards. Each step finds another board.</summary>
     public static Tape Step(int seed)
@@ -138,7 +138,7 @@ public static class Things
     private static Func<double, double> Note(string name, double volume, double seconds) =>
         time => volume * String(Score.HertzOf(name))(time) * Swell((seconds - time) / 0.25);
 
-    private static Func<double, double> Ring(double[] tones, double tune, double decay) => time =>
+    public static Func<double, double> Ring(double[] tones, double tune, double decay) => time =>
     {
         var sum = 0.0;
         for (var k = 0; k < tones.Length; k++)
@@ -147,7 +147,7 @@ public static class Things
     };
 
     /// <summary>Paper gives way in many small folds.</summary>
-    private static Tape Rustle(double seconds, int seed, double low, double high)
+    public static Tape Rustle(double seconds, int seed, double low, double high)
     {
         var random = new Random(seed);
         var folds = new Tape(seconds);
@@ -160,12 +160,12 @@ public static class Things
     }
 
     /// <summary>A small tooth of brass falls behind the next one.</summary>
-    private static Tape Ratchet(int seed) => new Tape(0.35)
+    public static Tape Ratchet(int seed) => new Tape(0.35)
         .Add(Hit(box, 2.1, 95, seed))
         .Add(Hit(iron, 1.1, 110, seed), 0.004, 0.2)
         .LowPass(5000);
 
-    private static Tape Latch(int seed) => new Tape(0.4)
+    public static Tape Latch(int seed) => new Tape(0.4)
         .Add(Hit(box, 1.5, 85, seed), 0, 0.5)
         .Add(Hit(box, 1.2, 70, seed + 1), 0.06, 0.7);
 

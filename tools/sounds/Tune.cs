@@ -18,4 +18,17 @@ public static class Tune
     public const string WindowBass = "Eb3:3 | C3:3 | Ab2:3 | Bb2:3 | Eb3:3 | C3:3 | F2:3 | F2:3";
     public const string WindowChords =
         "Eb3+G3+Bb3:3 | Eb3+G3+C4:3 | Eb3+Ab3+C4:3 | D3+F3+Bb3:3 | Eb3+G3+Bb3:3 | Eb3+G3+C4:3 | F3+A3+C4:3 | Eb3+F3+A3:3";
+
+    /// <summary>What a left hand plays beside a bass, when the tune is a waltz.</summary>
+    public const string SongWaltz =
+        "- D4+F4 D4+F4 | - C4+F4 C4+F4 | - D4+G4 D4+G4 | - Eb4+G4 Eb4+G4 | - Eb4+G4 Eb4+G4 | - D4+F4 D4+F4 | - Eb4+A4 Eb4+A4 | - D4+F4 -";
+    public const string WindowWaltz =
+        "- Eb4+G4 Eb4+G4 | - Eb4+G4 Eb4+G4 | - Eb4+Ab4 Eb4+Ab4 | - D4+F4 D4+F4 | - Eb4+G4 Eb4+G4 | - Eb4+G4 Eb4+G4 | - C4+F4 C4+F4 | - Eb4+A4 -";
+
+    /// <summary>The song on the dark side of the house: the same steps down, in G minor.</summary>
+    public const string DarkSong =
+        "Bb4:1.5 A4:0.5 G4 | D4:3 | Bb4:1.5 A4:0.5 G4 | Eb4:3 | C5:1.5 Bb4:0.5 A4 | G4:2 Bb4 | A4:2 F#4 | G4:3";
+    public const string DarkBass = "G2:3 | F#2:3 | Eb2:3 | C3:3 | A2:3 | Bb2:3 | D3:3 | G2:3";
+    public const string DarkChords =
+        "G3+Bb3+D4:3 | F#3+A3+D4:3 | G3+Bb3+Eb4:3 | G3+C4+Eb4:3 | A3+C4+Eb4:3 | G3+Bb3+D4:3 | F#3+A3+C4:3 | G3+Bb3+D4:3";
 }

@@ -59,4 +59,21 @@ public static class Weather
         }
         return rain;
     }
+
+    /// <summary>Thunder over the pier, or the same from inside, with a roof between.</summary>
+    public static Tape Thunder(bool isNear)
+    {
+        const double length = 5;
+        var random = new Random(7);
+        var rolls = new Tape(length, Rate);
+        if (isNear) rolls.Add(0, 0.5, time => 1.4 * Swell(time / 0.004) * Exp(-time * 12));
+        for (var roll = 0; roll < 9; roll++)
+        {
+            var (at, size) = (0.08 + 2.6 * roll / 9 + 0.2 * random.NextDouble(), (1 - 0.08 * roll) * (0.4 + 0.6 * random.NextDouble()));
+            rolls.Add(at, length - at, time => size * Swell(time / 0.09) * Exp(-time * 2.6) * Swell((length - at - time) / 0.8));
+        }
+        var deep = Tape.Noise(length, 50, Rate).Band(40, 180).Shape(rolls);
+        var crack = Tape.Noise(length, 51, Rate).Band(180, isNear ? 2200 : 420).Shape(rolls).Shape(time => Exp(-time * (isNear ? 2.2 : 1)));
+        return deep.Add(deep, volume: 2).Add(crack, volume: isNear ? 1 : 0.5);
+    }
 }

@@ -36,6 +36,10 @@ public static partial class DialogueLineInstructionBuilder
         ["soundstop"] = value => new DialogueLineInstructionSoundStop(value),
         ["soundtimer"] = value => new DialogueLineInstructionSoundTimer(value[0], value.Number(1, 0), value.Waits(2)),
         ["soundremap"] = value => new DialogueLineInstructionSoundRemap(value),
+        ["bgm"] = value => new DialogueLineInstructionBGM(value[0], value.OptionalNumber(1, 1), syncTime: false),
+        ["bgmsync"] = value => new DialogueLineInstructionBGM(value[0], value.OptionalNumber(1, 1), syncTime: true),
+        ["bgmstop"] = value => new DialogueLineInstructionBGMStop(value.Number(0, 1)),
+        ["bgmvolume"] = value => new DialogueLineInstructionBGMVolume(value.Number(0, 1)),
 
         // The scene around them.
         ["shake"] = value => new DialogueLineInstructionShake(value),

@@ -54,3 +54,21 @@ public sealed class DialogueLineInstructionSoundRemap(string events) : DialogueL
         else Log.Error("ZyrelSoundActor not found.", GetSubject());
     }
 }
+
+/// <summary>[bgm:dark:3] goes over to another piece of music in three seconds; [bgmsync:dark] begins it where the present one is.</summary>
+public sealed class DialogueLineInstructionBGM(string bgmEvent, float transitionTime, bool syncTime) : DialogueLineInstruction
+{
+    protected override void Act() => ZyrelSoundManager.SetBGM(bgmEvent, transitionTime, syncTime);
+}
+
+/// <summary>[bgmstop:2] ends the music within two seconds.</summary>
+public sealed class DialogueLineInstructionBGMStop(float fadeTime) : DialogueLineInstruction
+{
+    protected override void Act() => ZyrelSoundManager.SetBGMFadeOut(fadeTime);
+}
+
+/// <summary>[bgmvolume:0.3] keeps the music down while somebody says something quietly.</summary>
+public sealed class DialogueLineInstructionBGMVolume(float volume) : DialogueLineInstruction
+{
+    protected override void Act() => ZyrelSoundManager.SetBGMVolume(volume, 1);
+}

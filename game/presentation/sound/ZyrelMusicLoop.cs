@@ -5,14 +5,24 @@ namespace Zyrel;
 /// <summary>Plays one piece of music for ever: its beginning once, then turn after turn, each over the last notes of the one before.</summary>
 public sealed class ZyrelMusicLoop : Component
 {
+    /// <summary>The low-pass over all music, in hertz.</summary>
+    public const string lowpassParam = "bgm_cutoff";
+    private const float Muffled = 2000;
+
+    /// <summary>What it plays. Set in a scene, it begins by itself.</summary>
+    public ZyrelBGMEvent? music;
+
     private readonly RoutineStub playing = new();
     private readonly RoutineStub fading = new();
+    private readonly RoutineStub lowpassFader = new();
     private AudioSource[] sources = [];
 
-    [Runtime] public bool isPlaying { get; private set; }
+    // Where the piece was at some time of the sound clock; all else is counted from there, so no error ever adds up.
+    private MusicParts parts;
+    private int start;
+    private double begin;
 
-    /// <summary>What it plays and is to go on playing; null also while it fades out.</summary>
-    [Runtime] public SoundClip? Piece { get; private set; }
+    [Runtime] public bool isPlaying { get; private set; }
 
     public bool Mute
     {
@@ -22,55 +32,104 @@ public sealed class ZyrelMusicLoop : Component
         }
     }
 
-    public void PlayMusicLoop(ZyrelBGMEvent music, float fadeInTime)
+    /// <param name="syncSample">Where to begin; <see cref="GetPlayingTimeSamples"/> of another piece keeps in step with it.</param>
+    public void PlayMusicLoop(ZyrelBGMEvent piece, float fadeInTime, int syncSample = 0)
     {
-        Stop();
-        if (music.audioClip is not { } clip) return;
-        (isPlaying, Piece) = (true, clip);
-        foreach (var source in sources) source.Clip = clip;
-        playing.Start(Play(music, clip), this);
-        Fade(0, 1, fadeInTime);
+        music = piece;
+        StartPlayMusicLoopRoutine(syncSample);
+        if (isPlaying && fadeInTime > 0) FadeIn(fadeInTime);
     }
 
+    public void FadeIn(float time) => Fade(0, 1, time);
+
+    /// <summary>From whatever volume there is now. A piece on its way out stays, if this is how it is called back.</summary>
     public void FadeTo(float volume, float time) => Fade(sources[0].Volume, volume, time);
 
-    public void FadeOut(float time)
+    public void FadeOut(float time, bool autoStop = true)
     {
-        Piece = null;
-        Fade(sources[0].Volume, 0, time, Stop);
+        if (autoStop && time <= 0) Stop();
+        else Fade(1, 0, time, autoStop ? Stop : null);
     }
 
     public void Stop()
     {
-        (isPlaying, Piece) = (false, null);
         fading.Stop(this);
         playing.Stop(this);
+        isPlaying = false;
         foreach (var source in sources) source.Clip = null;
+        ResetLowpass();
     }
+
+    /// <summary>Dulls all music, as if it came from the next room, or lets it in again.</summary>
+    public void FadeLowpass(bool lowpass, float time)
+    {
+        if (Sound.Get(lowpassParam) is not { } from) return;
+        var to = lowpass ? Muffled : MixerGroup.Open;
+        lowpassFader.Start(ZyrelTweenHelper.Tween(time, ZyrelAnimationCurves.Linear, part => Sound.Set(lowpassParam, float.Lerp(from, to, part))), this);
+    }
+
+    public void ResetLowpass()
+    {
+        lowpassFader.Stop(this);
+        Sound.Set(lowpassParam, MixerGroup.Open);
+    }
+
+    /// <summary>The sample at which the piece will be when something that is started now is heard.</summary>
+    public int GetPlayingTimeSamples() => isPlaying && parts.Length > 0 ? parts.After(start, Sound.Time - begin) : 0;
 
     protected override void OnCreate()
     {
         var group = ZyrelSoundManager.Settings.mixerGroupMusic;
+        if (group != "") Sound.NameCutoff(lowpassParam, group);
         sources = [Object.Add<AudioSource>(source => source.Group = group), Object.Add<AudioSource>(source => source.Group = group)];
+        if (music is not null) StartPlayMusicLoopRoutine(0);
     }
 
-    /// <summary>The sources take turns. All times are counted from one beginning, so no error ever adds up.</summary>
-    private IEnumerator Play(ZyrelBGMEvent music, SoundClip clip)
-    {
-        while (!clip.IsReady) yield return null;
-        var beat = 60.0 / music.BPM * clip.Rate;
-        var intro = (int)(beat * music.introBeats);
-        var turn = clip.Length - (int)(beat * music.outroBeats) - intro;
-        if (turn <= 0) yield break;
+    protected override void OnEnable() => Sound.DeviceChanged += OnAudioConfigChanged;
 
-        var begin = Sound.Time;
-        sources[0].PlayAt(begin, begin + (double)intro / clip.Rate);
-        for (var i = 0; ; i++)
+    protected override void OnDisable() => Sound.DeviceChanged -= OnAudioConfigChanged;
+
+    private void OnAudioConfigChanged()
+    {
+        Log.Info("ZyrelMusicLoop: OnAudioConfigChanged: True");
+        if (isPlaying) StartPlayMusicLoopRoutine(0);
+    }
+
+    private void StartPlayMusicLoopRoutine(int sample)
+    {
+        Stop();
+        if (music is not { audioClip: { } clip, BPM: > 0 }) return;
+        (isPlaying, parts) = (true, default);
+        foreach (var source in sources) (source.Clip, source.Volume) = (clip, 1);
+        playing.Start(Play(music, clip, sample), this);
+    }
+
+    /// <summary>The two sources take turns.</summary>
+    private IEnumerator Play(ZyrelBGMEvent piece, SoundClip clip, int sample)
+    {
+        var asked = Sound.Time;
+        if (Clock.FixedStep is not null) clip.Finish();
+        while (!clip.IsReady) yield return null;
+        var cut = MusicParts.Of(piece, clip);
+        if (cut.Turn <= 0)
         {
-            var next = sources[(i + 1) % 2];
+            Stop();
+            yield break;
+        }
+
+        // The piece to keep in step with has gone on while this one was loading, and may be longer.
+        (parts, begin) = (cut, Sound.Time);
+        start = sample > 0 ? parts.After(sample, begin - asked) : 0;
+        var isIntro = start < parts.Intro;
+        var body = begin + (double)((isIntro ? parts.Intro : parts.End) - start) / parts.Rate;
+        sources[0].Position = start;
+        sources[0].PlayAt(begin, isIntro ? body : double.PositiveInfinity);
+        for (var turn = 0; ; turn++)
+        {
+            var next = sources[(turn + 1) % 2];
             while (next.IsPlaying) yield return null;
-            next.Position = intro;
-            next.PlayAt(begin + (intro + (double)i * turn) / clip.Rate);
+            next.Position = parts.Intro;
+            next.PlayAt(body + (double)turn * parts.Turn / parts.Rate);
         }
     }
 

@@ -7,27 +7,53 @@ public static partial class ZyrelSoundManager
     /// <summary>Outlives the scenes, so that one piece can go on while the next scene opens.</summary>
     private static SceneObject Music => music.Alive() ?? (music = Scenes.Lasting.Make("ZyrelMusicLoop"));
 
-    /// <summary>Goes over to another piece; stops at once if nobody knows it. What is playing already just goes on.</summary>
-    public static void SetBGM(string bgmEventName, float transitionTime)
+    private static List<ZyrelMusicLoop> Loops => Music.GetAllBelow<ZyrelMusicLoop>();
+
+    /// <summary>What was asked for last, whether there is such a piece or not.</summary>
+    public static string LastBgmEventName { get; private set; } = "";
+
+    /// <summary>Goes over to another piece, from its beginning; stops at once if nobody knows it.</summary>
+    /// <param name="syncTime">Begins where the present piece is, so that one tune changes its clothes.</param>
+    public static void SetBGM(string bgmEventName, float transitionTime, bool syncTime = false)
     {
-        var piece = Settings.GetBGMEvent(bgmEventName);
-        if (piece?.audioClip is { } clip && Music.GetAllBelow<ZyrelMusicLoop>().Exists(loop => loop.Piece == clip)) return;
+        var name = RedirectedBgmEventName(bgmEventName);
+        syncTime |= LastBgmEventName == "ending" && name == "book_clear";
+        LastBgmEventName = name;
+        var place = syncTime ? Loops.Find(static loop => loop.isPlaying)?.GetPlayingTimeSamples() ?? 0 : 0;
+
+        var piece = Settings.GetBGMEvent(name);
         SetBGMFadeOut(piece is null ? 0 : transitionTime);
         if (piece is null) return;
-        var loop = Music.GetAllBelow<ZyrelMusicLoop>().Find(static loop => !loop.isPlaying) ?? Music.Add<ZyrelMusicLoop>();
+        var loop = Loops.Find(static loop => !loop.isPlaying) ?? Music.Add<ZyrelMusicLoop>();
         loop.Mute = Settings.muteBGM;
-        loop.PlayMusicLoop(piece, transitionTime);
+        loop.PlayMusicLoop(piece, transitionTime, place);
     }
+
+    /// <summary>The journal knows how the story stands: its music holds its breath before the last stage, and is at peace after the end.</summary>
+    public static string RedirectedBgmEventName(string name)
+    {
+        if (name != "intro") return name;
+        if (new StageIDPair(5, 4).IsQuestStarted && !new StageIDPair(5, 6).IsStageClearSuccess) return "book_suspense";
+        return ZyrelGlobalVarAccess.IsGameClear ? "book_clear" : name;
+    }
+
+    /// <summary>Beats a minute of the present piece, for whatever moves along with it.</summary>
+    public static int GetLastBgmBpm() => Settings.GetBGMEvent(LastBgmEventName) is { BPM: > 0 } piece ? piece.BPM : 100;
 
     public static void SetBGMFadeOut(float transitionTime)
     {
-        foreach (var loop in Music.GetAllBelow<ZyrelMusicLoop>())
+        foreach (var loop in Loops)
             if (loop.isPlaying) loop.FadeOut(transitionTime);
     }
 
     public static void SetBGMVolume(float volume, float transitionTime)
     {
-        foreach (var loop in Music.GetAllBelow<ZyrelMusicLoop>()) loop.FadeTo(volume, transitionTime);
+        foreach (var loop in Loops) loop.FadeTo(volume, transitionTime);
+    }
+
+    public static void SetBGMLowpass(bool lowpass, float transitionTime)
+    {
+        foreach (var loop in Loops) loop.FadeLowpass(lowpass, transitionTime);
     }
 
     /// <summary>Changes how loud the groups are; "" for the usual mix.</summary>

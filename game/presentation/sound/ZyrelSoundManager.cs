@@ -30,6 +30,26 @@ public static partial class ZyrelSoundManager
         else Log.Error($"StopSound {eventName}: ZyrelSoundActor not found.");
     }
 
+    /// <summary>Loads the clips of an event before it is needed, or lets them go.</summary>
+    public static void HandleAudioPreloadByEvent(string name, bool load)
+    {
+        foreach (var clip in Settings.GetSoundEvent(name)?.audioClips ?? [])
+        {
+            if (load) LoadAudio(clip);
+            else UnloadAudio(clip);
+        }
+    }
+
+    private static void LoadAudio(SoundClip clip)
+    {
+        if (kept.Add(clip)) clip.Take();
+    }
+
+    private static void UnloadAudio(SoundClip clip)
+    {
+        if (kept.Remove(clip)) clip.Release();
+    }
+
     private static void Trigger(
         string? name, Transform? place, ZyrelSoundActor? actor, float pitchShift, float volumeShift,
         ZyrelSoundActorVirtualSourceType virtualType, bool inWorld)
@@ -37,7 +57,7 @@ public static partial class ZyrelSoundManager
         actor = actor.Alive();
         if (Settings.GetSoundEvent(actor?.GetRemappedEvent(name) ?? name) is not { audioClips.Length: > 0 } sound) return;
         var clip = sound.audioClips[Chance.Below(sound.audioClips.Length)];
-        if (!sound.isLoop && kept.Add(clip)) clip.Take();
+        if (!sound.isLoop) LoadAudio(clip);
 
         var volume = sound.isRandomVolume ? Chance.Between(Settings.randomVolumeMin, Settings.randomVolumeMax) : 1;
         var pitch = sound.isRandomPitch ? Chance.Between(Settings.randomPitchMin, Settings.randomPitchMax) : 1;

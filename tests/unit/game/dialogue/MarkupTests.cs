@@ -15,6 +15,7 @@ public class MarkupTests
     [InlineData("x [y] z [wait:1]", "'x ' Invalid")]
     [InlineData("[Wait:1]", "Invalid")]
     [InlineData("[>:plimm][camera:]", "Subject Camera")]
+    [InlineData("[bgm:dark][bgmsync:dark:0.5][bgmstop:2][bgmvolume:0.3][bgmstop]", "BGM BGM BGMStop BGMVolume '[bgmstop]'")]
     public void ALineIsTakenApart(string line, string parts)
     {
         using var game = new TestGame();

@@ -113,6 +113,19 @@ public sealed class SoundEventTests : IDisposable
         Assert.Equal(ZyrelAnimationCurves.Presets.ExpoEaseIn.At(0.5f), Sources.Single(source => source.IsPlaying).Volume, 0.01f);
     }
 
+    [Fact]
+    public void TheJournalHoldsItsBreathBeforeTheLastStage()
+    {
+        StageIDPair before = new(5, 4), last = new(5, 6);
+        Assert.Equal("intro", ZyrelSoundManager.RedirectedBgmEventName("intro"));
+        before.GetOrCreateStageSave!.SetQuestEventActive(before.StageInfo!.questChain.GetStartEvent()!.id);
+        Assert.Equal("book_suspense", ZyrelSoundManager.RedirectedBgmEventName("intro"));
+        last.GetOrCreateStageSave!.SetStageStatus(StageSaveStatus.Success, forceSet: true);
+        Assert.Equal("intro", ZyrelSoundManager.RedirectedBgmEventName("intro"));
+        ZData.Save.globalVarSave.SetVarBoolValue(ZyrelGlobalVarAccess.Key_GameClear, true);
+        Assert.Equal(["book_clear", "evening"], new[] { "intro", "evening" }.Select(ZyrelSoundManager.RedirectedBgmEventName));
+    }
+
     public void Dispose()
     {
         ZyrelSoundManager.Settings = null;
