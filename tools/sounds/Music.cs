@@ -166,6 +166,23 @@ public static class Music
         return band.Finish(0.8, 4800);
     }
 
+    /// <summary>While the past is being rewritten the song runs backwards, every note from its echo to its beginning.</summary>
+    public static Tape Backwards()
+    {
+        const double beat = 60 / 72.0;
+        var tape = new Tape(Part * beat, 16000, isRound: true);
+        foreach (var note in Score.Read(Tune.Song).Concat(Score.Read(Tune.SongBass)))
+        {
+            var seconds = note.Length * beat + 0.6;
+            tape.Add(note.Beat * beat, seconds, time => Instruments.String(note.Hertz)(time) * Instruments.Swell((seconds - time) / 0.6));
+        }
+        foreach (var note in Score.Read(Tune.SongChords))
+            tape.Add(note.Beat * beat, note.Length * beat + 0.4, time => 0.05 * Instruments.Harmonium(note.Hertz, note.Length * beat + 0.4)(time));
+        tape.Room(0.9).LowPass(3500).HighPass(60);
+        Array.Reverse(tape.Samples);
+        return tape;
+    }
+
     private static void OpenMorning(Band band)
     {
         band.Blow("Bb2+F3+D4:5.4", -6, 0.6);

@@ -14,6 +14,7 @@ using Zyrel.Sounds;
     ("music/book-suspense", -18.4, Music.BookSuspense),
     ("music/ending", -18.4, Music.Ending),
     ("music/book-clear", -18.4, Music.BookClear),
+    ("music/backwards", -19.5, () => [Music.Backwards()]),
     ("sea/loop", -29, Weather.Sea),
     ("rain/roof", -30, Weather.RainOnRoof),
     ("rain/window", -33, Weather.RainBehindWindow),
@@ -43,6 +44,13 @@ using Zyrel.Sounds;
     ("typewriter/space", -32, () => [Things.TypeSpace()]),
     ("ratchet/click", -37, () => [Things.RatchetClick()]),
     ("ratchet/turn", -34, () => [Things.RatchetTurn()]),
+
+    .. Enumerable.Range(1, 4).Select(i => ($"step/stone-{i}", -34.0, (Func<Tape[]>)(() => [Things.StoneStep(i)]))),
+    .. Enumerable.Range(1, 4).Select(i => ($"step/garden-{i}", -35.0, (Func<Tape[]>)(() => [Things.GardenStep(i)]))),
+    ("sign/question", -33, () => [Signs.Question()]),
+    ("sign/surprise", -33, () => [Signs.Surprise()]),
+    ("sign/silence", -36, () => [Signs.Silence()]),
+    ("sign/song", -33, () => [Signs.Song()]),
 
     // The journal.
     ("paper/cut-open", -33, () => [Paper.Cut(opens: true)]),
@@ -78,6 +86,7 @@ using Zyrel.Sounds;
     ("stamp/congratulation", -26, () => [Signs.Congratulation()]),
     ("rewrite/success", -25, () => [Signs.RewriteSuccess()]),
     ("rewrite/failed", -27, () => [Signs.RewriteFailed()]),
+    ("rewrite/hold-loop", -36, () => [Things.HoldLoop()]),
     ("rewrite/unable", -31, () => [Signs.RewriteUnable()]),
     ("button/pause-in", -30, () => [Signs.Pause(begins: true)]),
     ("button/pause-out", -30, () => [Signs.Pause(begins: false)]),
@@ -88,7 +97,7 @@ using Zyrel.Sounds;
     ("typewriter/eject", -32, () => [Machines.TypeEject()]),
     ("typewriter/rewind", -31, () => [Machines.TypeRewind()]),
     ("ratchet/back", -34, () => [Machines.RatchetBack()]),
-    ("ratchet/lock", -28, () => [Machines.Lock()]),
+    ("ratchet/lock", -32, () => [Machines.Lock()]),
     ("projector/on", -31, () => [Machines.ProjectorOn()]),
     ("projector/off", -32, () => [Machines.ProjectorOff()]),
     ("projector/slide", -30, () => [Machines.ProjectorSlide()]),

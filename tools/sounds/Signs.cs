@@ -62,6 +62,12 @@ public static class Signs
     public static Tape Appear(string score) => new Tape(1.3).Add(Paper.Card(1.1, 147), 0, 0.5).Add(Chime(score, 0.07, 1.2), 0.02, 0.8);
     public static Tape Vanish() => new Tape(0.7).Add(Paper.Card(0.85, 148), 0, 0.5).Add(Chime("F4", 0.1, 0.65), 0, 0.5);
 
+    /// <summary>What is heard with a sign over somebody's head.</summary>
+    public static Tape Question() => Pluck("Bb3:1.6 F4", 0.09);
+    public static Tape Surprise() => Pluck("F4:0.5 F5", 0.08);
+    public static Tape Silence() => new Tape(0.9).Add(Pop("F3"), 0).Add(Pop("F3"), 0.22, 0.8).Add(Pop("Eb3"), 0.44, 0.7);
+    public static Tape Song() => new Tape(0.95).Add(0, 0.24, Whistle(Score.HertzOf("D5"), 0.24)).Add(0.24, 0.1, Whistle(Score.HertzOf("C5"), 0.1)).Add(0.34, 0.5, Whistle(Score.HertzOf("Bb4"), 0.5));
+
     public static Tape Pop(string note) => new Tape(0.16).Add(0, 0.16, time =>
         Swell(time / 0.006) * Exp(-time * 32) * Sin(2 * PI * Score.HertzOf(note) * (1 + 2 * time) * time) * Swell((0.16 - time) / 0.05));
 
@@ -70,6 +76,14 @@ public static class Signs
         .Add(Paper.Sweep(0.3, begins ? 1100 : 350, begins ? 350 : 1100, 149), 0, 0.35)
         .Add(0, 0.8, Faded(String(Score.HertzOf(begins ? "F4" : "Bb3"), 0.7), 0.5, 0.8))
         .Add(0.1, 0.8, Faded(String(Score.HertzOf(begins ? "Bb3" : "F4"), 0.7), 0.5, 0.8)).LowPass(2600);
+
+    private static Tape Pluck(string score, double beat)
+    {
+        var plucked = new Tape(0.8);
+        foreach (var note in Score.Read(score))
+            plucked.Add(note.Beat * beat, 0.8 - note.Beat * beat, Faded(String(note.Hertz, 0.8), 0.5, 0.8 - note.Beat * beat));
+        return plucked.LowPass(3000);
+    }
 
     private static Tape Chime(string score, double beat, double seconds)
     {

@@ -23,6 +23,25 @@ public static class Things
             .LowPass(2600);
     }
 
+    /// <summary>A heel on stone or tiles, short and a little proud.</summary>
+    public static Tape StoneStep(int seed) => new Tape(0.3)
+        .Add(Hit(box, 1 + 0.07 * seed, 95, 200 + seed)).Add(Hit(board, 1.5, 70, 210 + seed), 0.004, 0.5)
+        .Add(Rustle(0.12, 220 + seed, 900, 3200), 0.06, 0.12).LowPass(3000);
+
+    /// <summary>Grass and gravel give way.</summary>
+    public static Tape GardenStep(int seed) => new Tape(0.36)
+        .Add(Rustle(0.2, 230 + seed, 500, 3000)).Add(Rustle(0.14, 240 + seed, 700, 3600), 0.11, 0.6)
+        .Add(Hit(board, 0.7 + 0.05 * seed, 50, 250 + seed), 0, 0.15);
+
+    /// <summary>Somebody holds the past by its handle, tooth after tooth.</summary>
+    public static Tape HoldLoop()
+    {
+        var teeth = new Tape(2, 24000, true);
+        for (var i = 0; i < 16; i++)
+            teeth.Add(i * 0.125, 0.1, time => (i % 4 == 0 ? 1 : 0.6) * Ring(box, 2.1 + 0.1 * (i % 4), 95)(time) * Swell((0.1 - time) / 0.05));
+        return teeth.LowPass(4000);
+    }
+
     public static Tape ClockLoop()
     {
         var clock = new Tape(2, 24000, true);

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Zyrel.Sounds;
 
 namespace Zyrel.Tests;
@@ -36,16 +37,32 @@ public class GameSoundTests
     [Fact]
     public void NoSoundOfTheGameClicksWhereItEndsOrGoesRound()
     {
-        var files = Directory.GetFiles(ContentFolder.PathOf("sound"), "*.wav", SearchOption.AllDirectories);
+        var folder = ContentFolder.PathOf("sound");
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
         Assert.NotEmpty(files);
         Assert.All(files, file =>
         {
-            var samples = WavFile.Read(file) is { Channels: var channels } sound
-                ? sound.Samples.Where((_, i) => i % channels == 0).Select(sample => sample / 32768f).ToArray() : [];
+            var clip = new SoundClip(Path.ChangeExtension(Path.GetRelativePath(folder, file), null));
+            clip.Take();
+            Assert.True(clip.Finish());
+            var channels = clip.Recording.Channels;
+            var samples = clip.Recording.Samples.Where((_, i) => i % channels == 0).Select(sample => sample / 32768f).ToArray();
+            clip.Release();
             var endsInSilence = Math.Abs(samples[0]) < 0.002f && Math.Abs(samples[^1]) < 0.002f;
             var seam = Math.Abs(samples[0] - samples[^1]);
             var usual = samples[..1000].Zip(samples[1..], (a, b) => Math.Abs(b - a)).Max();
             Assert.True(endsInSilence || seam <= usual, $"{file}: a step of {seam}");
         });
+    }
+
+    [Fact]
+    public void EverySoundThatTheGameAsksForWasMade()
+    {
+        using var player = new TestPlayer();
+        var code = Path.Combine(ContentFolder.Root, "..", "game");
+        var names = Directory.GetFiles(code, "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), @"TriggerSound(2D)?\(""(\w+)""")).Select(match => match.Groups[2].Value).ToHashSet();
+        Assert.NotEmpty(names);
+        Assert.DoesNotContain(names, static name => ZData.Config.soundConfig.GetSoundEvent(name) is null);
     }
 }

@@ -26,7 +26,7 @@ public sealed class MusicTests : IDisposable
         ZyrelSoundManager.SetBGM("evening", 0);
         heard.Game.RunSeconds(12);
 
-        var begin = heard.Left.FindIndex(1, sample => sample != 0) - 1;
+        var begin = heard.Left.FindIndex(sample => sample > 0.005f) - 1;
         Assert.InRange(begin, 0, Listening.Rate / 4);
         var wrong = Enumerable.Range(0, heard.Left.Count - begin).Where(i => Math.Abs(heard.Left[begin + i] - Expected(i)) > 0.01);
         Assert.Empty(wrong.Take(3));
