@@ -109,7 +109,8 @@ public sealed class ZyrelUINaviHandler
         var last = ActiveGroup;
         activeGroup = group;
         if (last?.priority != group.priority) NotifyPriorityChange();
-        RefreshSelection();
+        // What was lit before a question came is lit again after it.
+        group.SelectRecorded();
         if (!IsBlocked) ZyrelUI.SetIconTips(group.ShownTips);
     }
 }

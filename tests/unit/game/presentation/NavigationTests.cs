@@ -160,4 +160,21 @@ public class NavigationTests
         screen.Press(TestScreen.Keys(Key.Space));
         Assert.Equal("a", clicked);
     }
+
+    [Fact]
+    public void AQuestionLeavesTheSelectionBehindItAlone()
+    {
+        using var screen = new TestScreen();
+        var card = screen.Button("card");
+        var page = screen.Group(0, card);
+        screen.Hold(InputFrame.Empty);
+        page.Select(card);
+        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
+        page.Select(card);
+        var question = screen.Group(ZyrelUINaviGroup.Priority_Prompt);
+        screen.Hold(InputFrame.Empty);
+        question.SetActive(false);
+        screen.Hold(InputFrame.Empty);
+        Assert.Equal(card, page.LocalSelected);
+    }
 }
