@@ -3,6 +3,7 @@ namespace Zyrel;
 [Question("event {localEntryID}", "dataCategory: storyEvent")]
 [Question("event {localEntryID} option {optionID}", "dataCategory: storyEvent")]
 [Question("ever event {localEntryID}", "dataCategory: storyEvent", "checkHistoryRecord: true")]
+[Question("event {localEntryID} allowed", "dataCategory: butterflyEffectPermit")]
 [Question("quest {localEntryID}", "dataCategory: questEvent")]
 [Question("effect {localEntryID}", "dataCategory: stageCheckButterflyEffect")]
 [Question("task {localEntryID} begun", "dataCategory: stageTaskCheckStatus", "checkTaskStatus: inProgress")]

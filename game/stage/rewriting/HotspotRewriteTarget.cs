@@ -1,0 +1,42 @@
+namespace Zyrel;
+
+/// <summary>Makes the hotspot beside it a place where something can be put into the past.</summary>
+public sealed class HotspotRewriteTarget : Component
+{
+    /// <summary>What fits in here; the first that is wanted and possible counts.</summary>
+    [Main]
+    public HotspotRewriteTargetInfo[] targetInfos = [];
+
+    /// <summary>Whether something was put in here, and nothing more can be at present.</summary>
+    public bool HasRewritedAllAvailableTargets()
+    {
+        var hasRewrited = false;
+        foreach (var target in targetInfos)
+        {
+            if (target.IsRewrited) hasRewrited = true;
+            else if (target.IsRewritable) return false;
+        }
+        return hasRewrited;
+    }
+
+    /// <summary>What a conclusion on a mind map points at, as long as it has not happened.</summary>
+    public HotspotRewriteTargetInfo? GetHintedTarget() =>
+        Array.Find(targetInfos, static target => !target.IsButterflyEventTriggered && target.HasAnyQuestStageHinted());
+
+    /// <summary>What can be put in here for the quest of a stage.</summary>
+    /// <param name="isSuperRewrite">Also finds what is only hinted at, or only changes a look.</param>
+    public HotspotRewriteTargetInfo? GetTarget(StageIDPair questFromStage, bool isSuperRewrite) => Array.Find(targetInfos, target =>
+        target.MatchQuestStage(questFromStage) && !target.IsRewrited
+        && (target.IsRewritable || isSuperRewrite && (target.IsTrivial || target.HasAnyQuestStageHinted())));
+
+    /// <summary>Lets every entry ask the story again.</summary>
+    public void ClearTargetInfoCache()
+    {
+        foreach (var target in targetInfos) target.ClearCache();
+    }
+
+    public bool HasTrivialRewriteTag(string tag) => Array.Exists(targetInfos, target => target.IsTrivial && target.trivialRewriteTag == tag);
+
+    public static HotspotRewriteTarget? FindTargetByTrivialRewriteTag(string tag) =>
+        Scenes.FindAll<HotspotRewriteTarget>().FirstOrDefault(target => target.HasTrivialRewriteTag(tag));
+}

@@ -1,0 +1,87 @@
+namespace Zyrel.Tests;
+
+public class RewriteTargetTests
+{
+    private static readonly StageIDPair house = new(1, 1), boat = new(2, 1), kitchen = new(4, 1), line = new(3, 1);
+
+    [Fact]
+    public void ThereIsRoomOnlyForWhatSomebodyNeeds()
+    {
+        using var player = new TestPlayer();
+        PlayIn(house);
+        var whistle = Target(player, new HotspotRewriteTargetInfo { unlockButterflyEventID = 3, targetQuestStage = boat, alternativeQuestStages = [kitchen] });
+        Assert.Null(whistle.GetTarget(boat, isSuperRewrite: false));
+
+        Begin(boat);
+        whistle.ClearTargetInfoCache();
+        Assert.Null(whistle.GetTarget(line, isSuperRewrite: false));
+        Assert.NotNull(whistle.GetTarget(kitchen, isSuperRewrite: false));
+        Assert.False(whistle.HasRewritedAllAvailableTargets());
+
+        whistle.GetTarget(boat, isSuperRewrite: false)!.RewriteTarget();
+        whistle.ClearTargetInfoCache();
+        Assert.True(house.StageSave!.IsStoryEventEffectAllowed(3));
+        Assert.False(house.StageSave.IsStoryEventActive(3, 0));
+        Assert.Null(whistle.GetTarget(boat, isSuperRewrite: false));
+        Assert.True(whistle.HasRewritedAllAvailableTargets());
+    }
+
+    [Fact]
+    public void WhatMustHaveHappenedBeforeIsWaitedFor()
+    {
+        using var player = new TestPlayer();
+        PlayIn(house);
+        Begin(boat);
+        var window = Target(player,
+            new() { type = HotspotRewriteTargetType.Trivial, trivialRewriteTag = "hen_warm", targetQuestStage = boat },
+            new() { type = HotspotRewriteTargetType.Trivial, trivialRewriteTag = "window_lit", targetQuestStage = boat, optionalConditionSceneVar = "sv_lamp_on" },
+            new() { type = HotspotRewriteTargetType.Trivial, trivialRewriteTag = "bowls", targetQuestStage = boat, optionalConditionEvent = new(kitchen, 1) });
+        var put = new List<string>();
+        void PutIn()
+        {
+            window.ClearTargetInfoCache();
+            if (window.GetTarget(boat, isSuperRewrite: false) is not { } target) return;
+            target.RewriteTarget();
+            put.Add(target.trivialRewriteTag);
+        }
+
+        PutIn();
+        PutIn();
+        Assert.Equal(["hen_warm"], put);
+        window.ClearTargetInfoCache();
+        Assert.True(window.HasRewritedAllAvailableTargets());
+        ZyrelSceneVariable.SetSceneVarBool("sv_lamp_on", true);
+        window.ClearTargetInfoCache();
+        Assert.False(window.HasRewritedAllAvailableTargets());
+        PutIn();
+        kitchen.GetOrCreateStageSave!.SetStoryEventActive(1, 0);
+        PutIn();
+        Assert.Equal(["hen_warm", "window_lit", "bowls"], put);
+        Assert.Equal(put, house.StageSave!.trivialRewriteTags);
+    }
+
+    [Fact]
+    public void AConclusionPointsAtAPlaceUntilItHasHappened()
+    {
+        using var player = new TestPlayer();
+        PlayIn(house);
+        var whistle = Target(player, new HotspotRewriteTargetInfo { unlockButterflyEventID = 3, targetQuestStage = boat });
+        Assert.Null(whistle.GetHintedTarget());
+        var map = ZData.Save.mindmapSave.Get(boat.RefMindmap!.id, autoCreate: true)!;
+        foreach (var conclusion in boat.RefMindmap!.EnumerateQEDNodes()) map.Get(conclusion.id, autoCreate: true)!.isOnMap = true;
+        Assert.NotNull(whistle.GetHintedTarget());
+        house.StageSave!.SetStoryEventActive(3, 0);
+        Assert.Null(whistle.GetHintedTarget());
+    }
+
+    private static void PlayIn(StageIDPair stage)
+    {
+        ZData.Runtime.stageSession.IDPair = stage;
+        _ = stage.GetOrCreateStageSave;
+    }
+
+    private static void Begin(StageIDPair quest) => quest.GetOrCreateStageSave!.SetQuestEventActive(quest.StageInfo!.questChain.GetStartEvent()!.id);
+
+    private static HotspotRewriteTarget Target(TestPlayer player, params HotspotRewriteTargetInfo[] infos) =>
+        player.Game.Make("thing").Add<HotspotRewriteTarget>(target => target.targetInfos = infos);
+}
