@@ -8,8 +8,6 @@ public sealed record SpeechLine(Character? Who, string Text, int Id = 0, bool Is
 /// <summary>Lets lines be said one after another, and tells those who show them. The text reaches them as it was written.</summary>
 public static class Speech
 {
-    private const float CharactersPerSecond = 30;
-
     /// <summary>How long a line that goes on by itself stays, besides its reading time.</summary>
     private const float Pause = 1;
 
@@ -24,6 +22,9 @@ public static class Speech
     /// <summary>Raised with key and value as the text comes to a mark such as "[clear:x]".</summary>
     public static event Action<SpeechLine, string, string>? TokenReached;
 
+    /// <summary>How fast the player's language is read.</summary>
+    public static float CharactersPerSecond { get; set; } = 30;
+
     /// <summary>The keys of those marks.</summary>
     public static IReadOnlyList<string> EventTokens { get; set; } = [];
 
@@ -34,9 +35,11 @@ public static class Speech
         ScrollStarted?.Invoke(line);
         var isHurried = false;
         var length = 0;
-        for (var (place, time) = (0, 0f); place < line.Text.Length && !isHurried; place++)
+        // It takes as long as what the player reads, not as its key.
+        var words = Labels.Localize(line.Text);
+        for (var (place, time) = (0, 0f); place < words.Length && !isHurried; place++)
         {
-            if (SkipMark(line, ref place)) continue;
+            if (SkipMark(line, words, ref place)) continue;
             length++;
             for (time -= 1 / CharactersPerSecond; time < 0 && !isHurried; time += Clock.Delta)
             {
@@ -57,9 +60,8 @@ public static class Speech
     public static void End(SpeechLine line) => Stopped?.Invoke(line);
 
     /// <summary>Marks take no time; true when there is one at this place, which then is its end.</summary>
-    private static bool SkipMark(SpeechLine line, ref int place)
+    private static bool SkipMark(SpeechLine line, string text, ref int place)
     {
-        var text = line.Text;
         if (text[place] != '[' || text.IndexOf(']', place) is not (>= 0 and var end)) return false;
         if (text[(place + 1)..end].Split(':', 2) is not [var key, var value]) return false;
         if (EventTokens.Contains(key)) TokenReached?.Invoke(line, key, value);

@@ -15,8 +15,12 @@ public sealed class Gaze : Component
     private Bone? neck;
     private SceneObject? target;
     private SceneObject? usual;
+
+    /// <summary>A scene has said where to look, and no voice changes that.</summary>
+    private bool isHeld;
     private float angle;
     private float sideBefore;
+    private int sideOfTarget;
 
     /// <summary>The gaze of a person or an animal; null for things.</summary>
     public static Gaze? Of(SceneObject thing) => thing.GetBelow<Figure>()?.Object.GetOrAdd<Gaze>();
@@ -25,15 +29,15 @@ public sealed class Gaze : Component
     public static void Attract(SceneObject speaker)
     {
         foreach (var gaze in all)
-            if (gaze.Figure.Object != speaker && gaze.IsFree && Vector3.Distance(gaze.Transform.Position, speaker.Transform.Position) < Earshot)
-                gaze.LookAt(speaker);
+            if (!gaze.isHeld && gaze.Figure.Object != speaker && gaze.IsFree && Vector3.Distance(gaze.Transform.Position, speaker.Transform.Position) < Earshot)
+                gaze.TurnTo(speaker);
     }
 
     /// <summary>Lets everybody who still looks at a speaker mind their own business again.</summary>
     public static void Release(SceneObject speaker)
     {
         foreach (var gaze in all)
-            if (gaze.target == speaker) gaze.Recover();
+            if (!gaze.isHeld && gaze.target == speaker) gaze.Recover();
     }
 
     /// <summary>Whoever stands nearest to somebody; null when all are farther away than this.</summary>
@@ -46,19 +50,23 @@ public sealed class Gaze : Component
         return nearest;
     }
 
+    /// <summary>Looks there, whoever speaks, until told otherwise or on the way somewhere else.</summary>
     /// <param name="fromNowOn">Looks there again whenever it looks as usual.</param>
     public void LookAt(SceneObject thing, bool fromNowOn = false)
     {
-        if (target is null) sideBefore = Figure.Puppet.Side;
-        target = thing;
+        isHeld = true;
         if (fromNowOn) usual = thing;
-        if (thing.Transform.Position.X - Transform.Position.X is var way && MathF.Abs(way) > LeastSide) Face(way);
+        TurnTo(thing);
     }
+
+    /// <summary>Keeps to the side that somebody has just been turned to, whoever speaks.</summary>
+    public void Hold() => (isHeld, target) = (true, null);
 
     /// <summary>Looks as usual.</summary>
     public void Recover()
     {
-        if (usual.Alive() is { } thing) LookAt(thing);
+        isHeld = false;
+        if (usual.Alive() is { } thing) TurnTo(thing);
         else if (target is not null)
         {
             target = null;
@@ -71,6 +79,8 @@ public sealed class Gaze : Component
 
     protected override void OnLateUpdate()
     {
+        if (isHeld && Get<Character>() is { IsMovingAlongPath: true }) (isHeld, target) = (false, null);
+        if (target.Alive() is { } passing && IsFree) Follow(passing);
         if ((neck ??= Figure.Puppet.Skeleton.FindBone("gaze")) is not { } bone) return;
         var wanted = target.Alive() is { } thing ? AngleTo(thing) : 0;
         angle += (wanted - angle) * Math.Min(1, Clock.Delta * 8);
@@ -81,6 +91,23 @@ public sealed class Gaze : Component
 
     private bool IsFree => Get<Character>() is not { } person
         || !person.IsMovingAlongPath && (person != Player.Current || !StateHandler.InGameplay);
+
+    private void TurnTo(SceneObject thing)
+    {
+        if (target is null) sideBefore = Figure.Puppet.Side;
+        target = thing;
+        sideOfTarget = 0;
+        Follow(thing);
+    }
+
+    /// <summary>Turns round when somebody has walked past.</summary>
+    private void Follow(SceneObject thing)
+    {
+        var way = thing.Transform.Position.X - Transform.Position.X;
+        if (MathF.Abs(way) <= LeastSide || MathF.Sign(way) == sideOfTarget) return;
+        sideOfTarget = MathF.Sign(way);
+        Face(way);
+    }
 
     private void Face(float side)
     {

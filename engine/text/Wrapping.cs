@@ -10,21 +10,28 @@ internal static class Wrapping
     // Widths are sums of fractions; a box made to measure must not break its text.
     private const float Tolerance = 0.05f;
 
+    /// <summary>A line that would be emptier than this is rather broken at a bad place.</summary>
+    private const float LeastFilled = 0.55f;
+
     /// <summary>The first character of the next line, or the text's length when this is the last one.</summary>
-    public static int EndOfLine(string text, ReadOnlySpan<TextCharacter> characters, int start, float room)
+    public static int EndOfLine(string text, ReadOnlySpan<TextCharacter> characters, int start, float room, Func<char, char, bool>? breaksWell = null)
     {
         var width = 0f;
-        var chance = -1;
+        var (chance, goodChance) = (-1, -1);
         var previous = '\0';
         for (var i = start; i < text.Length; i++)
         {
             var letter = text[i];
             if (letter == '\n') return i + 1;
             if (characters[i].Width == 0) continue;
-            if (previous != '\0' && CanBreak(previous, letter)) chance = i;
+            if (previous != '\0' && CanBreak(previous, letter))
+            {
+                chance = i;
+                if (width >= room * LeastFilled && breaksWell?.Invoke(previous, letter) == true) goodChance = i;
+            }
             width += characters[i].Width;
             // Spaces hang over the edge.
-            if (width > room + Tolerance && previous != '\0' && !char.IsWhiteSpace(letter)) return chance < 0 ? i : chance;
+            if (width > room + Tolerance && previous != '\0' && !char.IsWhiteSpace(letter)) return goodChance >= 0 ? goodChance : chance < 0 ? i : chance;
             previous = letter;
         }
         return text.Length;

@@ -31,6 +31,7 @@ public static partial class L10N
         currentProfile = GetProfile(ZData.Common.localeKey);
         if (currentProfile is not { } profile) return;
         (typewriterSpeed, typewriterSoundModulus) = (profile.typewriterSpeed, profile.typewriterSoundModulus);
+        Speech.CharactersPerSecond = typewriterSpeed;
         GameUICultureInfo = CultureInfo.GetCultureInfo(profile.cultureLocaleName);
     }
 

@@ -3,7 +3,7 @@ namespace Zyrel;
 public static partial class DialogueLineInstructionBuilder
 {
     /// <summary>Every mark that a line may hold.</summary>
-    private static readonly Dictionary<string, Func<Value, DialogueLineInstruction>> tokenKeyDict = new()
+    internal static readonly Dictionary<string, Func<Value, DialogueLineInstruction>> tokenKeyDict = new()
     {
         // The line itself.
         ["text"] = value => new DialogueLineInstructionText(value),

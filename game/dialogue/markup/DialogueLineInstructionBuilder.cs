@@ -36,7 +36,7 @@ public static partial class DialogueLineInstructionBuilder
     }
 
     /// <summary>The value of a mark: one thing as a whole, or several with colons between them.</summary>
-    private readonly struct Value(string whole)
+    internal readonly struct Value(string whole)
     {
         private readonly string[] parts = whole.Split(TokenSplit);
 

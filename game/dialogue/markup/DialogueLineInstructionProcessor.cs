@@ -34,8 +34,8 @@ public sealed class DialogueLineInstructionProcessor(DialogueTextBubble? textBub
         for (var instruction = sequence.GetCurrentInstruction(); instruction is not null; instruction = sequence.Next())
         {
             instruction.Processor = this;
-            if (!instruction.ImmediateInstruction) yield return instruction.Execute();
-            else if (!instruction.isStarted) instruction.DoSkip();
+            if (!instruction.ImmediateInstruction) yield return new GuardedSteps(instruction);
+            else if (!instruction.isStarted) Guard.Run(instruction, static mark => mark.DoSkip());
         }
         NotifySequenceEndOnce();
     }
@@ -46,9 +46,16 @@ public sealed class DialogueLineInstructionProcessor(DialogueTextBubble? textBub
         for (var instruction = sequence.GetCurrentInstruction(); instruction is not null; instruction = sequence.Next())
         {
             instruction.Processor = this;
-            instruction.Skip();
+            Guard.Run(instruction, static mark => mark.Skip());
         }
         NotifySequenceEndOnce();
+    }
+
+    /// <summary>Lets nothing more of the line happen, and tells nobody.</summary>
+    public void Drop()
+    {
+        onSequenceEnd = null;
+        sequence.ClearSequence();
     }
 
     private void NotifySequenceEndOnce()

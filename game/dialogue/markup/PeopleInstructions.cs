@@ -71,6 +71,7 @@ public sealed class DialogueInstructionLook(string directions, float interval) :
     {
         if (GetSubject<Character>() is not { } character) return;
         character.EndPath();
+        Gaze.Of(character.Object)?.Hold();
         if (GetDirection(letter) is { } direction) character.SetLookDirection(direction, instantly: true);
     }
 }

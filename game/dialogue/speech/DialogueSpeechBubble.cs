@@ -5,13 +5,13 @@ namespace Zyrel;
 /// <summary>The bubble of what is said outside of talks.</summary>
 public class DialogueSpeechBubble : SpeechPaper
 {
+    private string said = "";
+
     /// <summary>The text may be a key, and carry the marks of talks, of which only the words are shown.</summary>
     public virtual void SetSpeechText(string text)
     {
         StopIndicator();
-        var words = new DialogueLineInstructionSequence();
-        words.AppendFromScript(L10N.Localize(text, inScene: false));
-        ShowText(speechText.Mend(words.FullTextString));
+        ShowText(Read(said = text));
         StartTyping(Speak());
 
         IEnumerator Speak()
@@ -19,6 +19,23 @@ public class DialogueSpeechBubble : SpeechPaper
             yield return Reveal(typewriterHelper.RawLength);
             StartIndicator();
         }
+    }
+
+    protected override void OnCreate() => WhileEnabled(() => L10N.OnLocaleChanged += Translate, () => L10N.OnLocaleChanged -= Translate);
+
+    private void Translate()
+    {
+        if (speechText.Words == "" || Read(said) is var words && words == speechText.Words) return;
+        ShowAllLetters();
+        speechText.Words = words;
+        FitText();
+    }
+
+    private string Read(string text)
+    {
+        var line = new DialogueLineInstructionSequence();
+        line.AppendFromScript(L10N.Localize(text, inScene: false));
+        return speechText.Mend(line.FullTextString);
     }
 
     /// <summary>Shows all of the text at once.</summary>

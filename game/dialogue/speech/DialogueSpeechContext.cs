@@ -15,6 +15,7 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
 
     /// <summary>Those that the player has to confirm. Others may go on by themselves meanwhile.</summary>
     private readonly List<DialogueSpeech> waiting = [];
+    private bool isAttaching;
     private bool isProcessingEndGroup;
 
     public int GroupID { get; set; }
@@ -34,9 +35,13 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
             else Recycle(bubble);
         bubblesForCurrentLine.Clear();
 
+        // One who has only marks to play may be done before the next one has begun.
+        isAttaching = true;
         if (speech.IsSingle) AttachBubble(speech, speech.targetObjectKey, speech.lineText);
         else foreach (var line in speech.lines) AttachBubble(speech, line.key, line.line);
+        isAttaching = false;
         if (bubblesForCurrentLine.Count == 0) HandleSpeechEnd(speech);
+        else if (speech.autoContinue || isBackground) EndIfAllAreDone(speech);
     }
 
     /// <summary>The player wants to go on: first the letters that are still to come, then what comes next.</summary>
@@ -78,6 +83,27 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
         isProcessingEndGroup = false;
     }
 
+    public void RefreshWords()
+    {
+        foreach (var bubble in bubbles) bubble.Translate(bubble.speech!.WordsOf(bubble.reuseIdentifier));
+    }
+
+    /// <summary>Takes back one speech. The group ends with it, unless somebody else still has something to say.</summary>
+    public void Withdraw(DialogueSpeech speech)
+    {
+        if (!lines.Exists(other => other != speech && !other.isSpeechEnd))
+        {
+            EndGroup();
+            return;
+        }
+        foreach (var bubble in bubbles.FindAll(bubble => bubble.speech == speech))
+        {
+            bubble.FinishBubble(forceSkipAutoplay: true);
+            Recycle(bubble);
+        }
+        speech.CallOnSpeechEndOnlyOnce();
+    }
+
     /// <summary>Puts away whatever goes on by itself, whether it has been read or not.</summary>
     public void ResetAllAutoBubbles()
     {
@@ -99,11 +125,13 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
 
         var isBackground = state == ContextState.Background;
         var autoplay = speech.autoContinue || isBackground;
-        bubble.SetSpeechLine(text, autoplay, isBackground, speech.autoContinue ? speech.extraDelay : DialogueSpeech.DefaultExtraDelay, () =>
-        {
-            if (!bubbles.Exists(other => other.speech == speech && other.IsAutoplayPending)) HandleSpeechEnd(speech);
-        });
+        bubble.SetSpeechLine(text, autoplay, isBackground, speech.autoContinue ? speech.extraDelay : DialogueSpeech.DefaultExtraDelay, () => EndIfAllAreDone(speech));
         bubble.SetHighlight(true);
+    }
+
+    private void EndIfAllAreDone(DialogueSpeech speech)
+    {
+        if (!isAttaching && !speech.isSpeechEnd && !bubbles.Exists(other => other.speech == speech && other.IsAutoplayPending)) HandleSpeechEnd(speech);
     }
 
     private void Recycle(DialogueTextBubble bubble)

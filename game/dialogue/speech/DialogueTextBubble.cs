@@ -43,6 +43,17 @@ public sealed partial class DialogueTextBubble : SpeechPaper
         StartTyping(PlayLine());
     }
 
+    /// <summary>Says the same in another language: all at once, since what was typed already has been read. The marks of the line go on.</summary>
+    public void Translate(string textString)
+    {
+        var words = new DialogueLineInstructionSequence();
+        words.AppendFromScript(speechText.Mend(textString));
+        if (words.FullTextString == speechText.Words) return;
+        ShowAllLetters();
+        speechText.Words = words.FullTextString;
+        if (displayMode == DisplayMode.Text) FitText();
+    }
+
     /// <summary>Brings the line to its end at once. What goes on by itself does not let itself be hurried, only be forced.</summary>
     public void FinishBubble(bool forceSkipAutoplay)
     {

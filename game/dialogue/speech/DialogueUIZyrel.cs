@@ -7,8 +7,8 @@ public sealed partial class DialogueUIZyrel : Component
 {
     private readonly List<DialogueSpeechContext> contexts = [];
 
-    /// <summary>Those that play a line which nobody says.</summary>
-    private readonly List<DialogueLineInstructionProcessor> lineProcessors = [];
+    /// <summary>Lines that nobody says, and who plays them.</summary>
+    private readonly OrderedDictionary<DialogueSpeech, DialogueLineInstructionProcessor> lineProcessors = [];
 
     /// <summary>Lets a speech begin.</summary>
     /// <param name="isBackground">Goes on beside the game, whatever the player does.</param>
@@ -35,22 +35,35 @@ public sealed partial class DialogueUIZyrel : Component
         foreach (var context in contexts) context.ResetAllAutoBubbles();
     }
 
+    /// <summary>Lets all bubbles say what their lines say now, since the language has changed.</summary>
+    public void RefreshWords()
+    {
+        foreach (var context in contexts) context.RefreshWords();
+    }
+
     /// <summary>Brings everything that is being said to its end at once.</summary>
     public void SkipAll()
     {
         foreach (var context in contexts.ToArray()) context.EndGroup();
-        foreach (var processor in lineProcessors.ToArray()) processor.Skip();
+        foreach (var processor in lineProcessors.Values.ToArray()) processor.Skip();
+    }
+
+    /// <summary>Takes back what a talk was just saying when it was broken off. What others say stays.</summary>
+    public void Withdraw(DialogueSpeech speech)
+    {
+        if (!speech.IsVirtual) FindContext(speech.RuntimeGroupID)?.Withdraw(speech);
+        else if (lineProcessors.Remove(speech, out var processor)) processor.Drop();
     }
 
     /// <summary>Plays a line that nobody says: it only makes things happen.</summary>
     public void ProcessVirtualSpeech(DialogueSpeech speech)
     {
         var processor = new DialogueLineInstructionProcessor();
-        lineProcessors.Add(processor);
+        lineProcessors[speech] = processor;
         processor.Parse(speech.lineText);
         processor.SetSequenceEndCallback(() =>
         {
-            lineProcessors.Remove(processor);
+            lineProcessors.Remove(speech);
             speech.CallOnSpeechEndOnlyOnce();
         });
         Start(processor.ExecuteList());
@@ -62,7 +75,6 @@ public sealed partial class DialogueUIZyrel : Component
 
     protected override void OnCreate()
     {
-        WhileEnabled(() => StateHandler.Entered += OnEnterGameState, () => StateHandler.Entered -= OnEnterGameState);
         WhileEnabled(() => L10N.OnLocaleChanged += PrepareLetters, () => L10N.OnLocaleChanged -= PrepareLetters);
         if (Get<Canvas>() is { } canvas) ZyrelUI.RegisterCanvasScaler(canvas);
         bubblePool.InitDelegates(() => speechBubbleTemplate.Make<DialogueTextBubble>(Object), null);
@@ -74,13 +86,5 @@ public sealed partial class DialogueUIZyrel : Component
         if (L10N.currentTranscriptBundle is not { } talks || Get<Canvas>() is not { } canvas) return;
         var words = speechBubbleTemplate.Get<DialogueTextBubble>()!.speechText;
         Glyphs.Prepare(talks.Transcripts, words.SettingsFor(words.Rect.Size) with { Scale = canvas.Scale });
-    }
-
-    /// <summary>The last bubble of a talk stays while the player thinks of an answer, but not when the game goes on.</summary>
-    private void OnEnterGameState(GameState state)
-    {
-        if (state != GameState.Normal) return;
-        foreach (var context in contexts)
-            if (context.state == DialogueSpeechContext.ContextState.Active) context.EndGroup();
     }
 }

@@ -2,7 +2,8 @@ namespace Zyrel;
 
 public sealed partial class UITextEx
 {
-    private const string NeverFirst = "—“”…⋯、。《》！（），：；？～";
+    private const string NeverFirst = "—“”…⋯、。《》！（），：；？～」』】〉’・ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々";
+    private const string NeverLast = "“‘「『（《〈【";
 
     private readonly List<int> visibleCharIndexList = [];
 
@@ -17,7 +18,7 @@ public sealed partial class UITextEx
         {
             var start = layout.Lines[line].First;
             var next = line + 1 < layout.Lines.Count ? layout.Lines[line + 1].First : layout.Text.Length;
-            if (start < next && IsMark(layout, start) && layout.Text[start - 1] != '\n') FixLineStart(layout, start, GetSnappedRawIndex(next - 1));
+            if (start < next && layout.Text[start - 1] != '\n' && (IsMark(layout, start) || IsOpening(layout, GetSnappedRawIndex(start - 1)))) FixLineStart(layout, start, GetSnappedRawIndex(next - 1));
         }
         if (Alignment.Places().Pivot.X > 0) AlignLines(layout);
     }
@@ -49,7 +50,8 @@ public sealed partial class UITextEx
         while (lead < end && IsMark(layout, lead + 1)) lead++;
         var (tailWidth, leadWidth) = (WidthOf(layout, tail, above), WidthOf(layout, start, lead));
         var place = layout.Characters[start].Cursor;
-        if (leadWidth >= tailWidth)
+        // An opening quote belongs to what follows, so it can only come down.
+        if (leadWidth >= tailWidth || IsOpening(layout, above) || IsOpening(layout, lead))
         {
             Move(layout, tail, above, place - layout.Characters[tail].Cursor);
             Move(layout, start, end, new(tailWidth, 0));
@@ -62,11 +64,15 @@ public sealed partial class UITextEx
         }
     }
 
-    /// <summary>The last ordinary character above, which the marks after it would follow; the start itself when there is none.</summary>
+    /// <summary>The last ordinary character above, which the marks after it would follow, with the quote that it opens; the start itself when there is none.</summary>
     private int FindTail(TextLayout layout, int start)
     {
         for (var before = start - 1; before > 0; before--)
-            if (layout.IsVisible(before) && !IsMark(layout, before)) return before;
+        {
+            if (!layout.IsVisible(before) || IsMark(layout, before) && !IsOpening(layout, before)) continue;
+            while (before > 1 && IsOpening(layout, before - 1)) before--;
+            return before;
+        }
         return start;
     }
 
@@ -78,6 +84,8 @@ public sealed partial class UITextEx
     }
 
     private static bool IsMark(TextLayout layout, int index) => NeverFirst.Contains(layout.Text[index]);
+
+    private static bool IsOpening(TextLayout layout, int index) => NeverLast.Contains(layout.Text[index]);
 
     private static float WidthOf(TextLayout layout, int from, int to)
     {

@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>Says a single thing that is written in the action itself.</summary>
+/// <summary>Says a single thing that is written in the action itself, as text or as a key.</summary>
 public sealed class ActionZyrelDialog : TalkAction
 {
     private DialogueSpeech? speech;
@@ -26,8 +26,10 @@ public sealed class ActionZyrelDialog : TalkAction
         return speech is { isSpeechEnd: false } ? NextFrame : Done;
     }
 
-    protected override void Break() =>
-        FrameworkEventHandler.Instance?.DialogueUIZyrel?.FindContext(speech!.RuntimeGroupID)?.EndGroup();
+    protected override void Break()
+    {
+        if (speech is not null) FrameworkEventHandler.Instance?.DialogueUIZyrel?.Withdraw(speech);
+    }
 
     private void Say()
     {
@@ -37,8 +39,8 @@ public sealed class ActionZyrelDialog : TalkAction
         {
             speakerType = speakerType,
             targetObjectKey = speakerKey,
-            lineText = lineText,
-            lines = multipleLinePairs,
+            lineText = L10N.Localize(lineText, inScene: true),
+            lines = multipleLinePairs.ConvertAll(static pair => new DialogueSpeechLine { key = pair.key, line = L10N.Localize(pair.line, inScene: true) }),
             groupID = dialogGroup,
             isEndOfGroup = isEndOfGroup,
             autoContinue = autoContinue,

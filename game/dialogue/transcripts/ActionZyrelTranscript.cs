@@ -12,6 +12,7 @@ public sealed class ActionZyrelTranscript : TalkAction
     private DialogueActBuilder builder = new();
     private DialogueActContext? mainContext;
     private int timesPlayed;
+    private string locale = "";
 
     /// <summary>The script, unless the scene has one under the id.</summary>
     public string transcript = "";
@@ -42,6 +43,7 @@ public sealed class ActionZyrelTranscript : TalkAction
     public override float Run()
     {
         if (!IsRunning) Begin();
+        else if (locale != ZData.Common.localeKey) Translate();
         if (mainContext is { IsDue: true } main) Process(main);
         // An act that begins here, or has waited for another one's end, has its turn in the same frame.
         while (subContexts.Find(static context => context.IsDue) is { } context) Process(context);
@@ -52,7 +54,7 @@ public sealed class ActionZyrelTranscript : TalkAction
     {
         foreach (var context in EnumerateBuiltContexts().ToArray())
             if (context.GetCurrentSpeech() is { extraInfo: null } speech)
-                FrameworkEventHandler.Instance?.DialogueUIZyrel?.FindContext(speech.RuntimeGroupID)?.EndGroup();
+                FrameworkEventHandler.Instance?.DialogueUIZyrel?.Withdraw(speech);
     }
 
     private bool IsBackgroundActionList => ParentList is { InBackground: true };
@@ -62,9 +64,24 @@ public sealed class ActionZyrelTranscript : TalkAction
         IsRunning = true;
         subContexts.Clear();
         if (inTurn.Length > 0) transcriptID = inTurn[Math.Min(timesPlayed++, inTurn.Length - 1)];
+        ReadTranscript();
+        mainContext = new(builder.BuildMainAct());
+    }
+
+    private void ReadTranscript()
+    {
+        locale = ZData.Common.localeKey;
         builder = new();
         builder.AppendTranscript(GetTranscriptText());
-        mainContext = new(builder.BuildMainAct());
+    }
+
+    /// <summary>Goes on in the language that the player has chosen meanwhile, beginning with what is being said.</summary>
+    private void Translate()
+    {
+        ReadTranscript();
+        foreach (var context in EnumerateBuiltContexts())
+            if ((context.Act.Name is { } name ? builder.BuildSubAct(name) : builder.BuildMainAct()) is { } act) context.Act.TakeWords(act);
+        FrameworkEventHandler.Instance?.DialogueUIZyrel?.RefreshWords();
     }
 
     private void Process(DialogueActContext context)
@@ -91,7 +108,15 @@ public sealed class ActionZyrelTranscript : TalkAction
         speech.onSpeechEnd = _ => Continue(context);
         if (FrameworkEventHandler.Instance?.DialogueUIZyrel is { } screen)
         {
-            screen.AddSpeechLine(speech, IsBackgroundActionList);
+            try
+            {
+                screen.AddSpeechLine(speech, IsBackgroundActionList);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{ParentList}: a talk goes on without one of its lines: {error}");
+                speech.CallOnSpeechEndOnlyOnce();
+            }
             return;
         }
         // Where nobody can speak, the act is over.

@@ -7,6 +7,13 @@ public sealed record DialogueAct(string? Name, DialogueSpeech[] speeches)
     /// <summary>The groups whose bubbles come and go by themselves.</summary>
     public HashSet<int> GetAutoDialogueGroupIDs() =>
         [.. speeches.Where(speech => speech.useAutoBackgroundBubbleStyle).Select(speech => speech.RuntimeGroupID)];
+
+    /// <summary>Says the same as another act, as long as the same people speak in it.</summary>
+    public void TakeWords(DialogueAct other)
+    {
+        foreach (var (speech, translated) in speeches.Zip(other.speeches))
+            if (!speech.TakeWords(translated)) return;
+    }
 }
 
 /// <summary>How far an act has come.</summary>

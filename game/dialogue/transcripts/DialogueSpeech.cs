@@ -68,6 +68,18 @@ public sealed class DialogueSpeech
 
     public bool HasSubject(string? key) => IsSingle ? targetObjectKey == key : lines.Exists(line => line.key == key);
 
+    /// <summary>What somebody says in it.</summary>
+    public string WordsOf(string? key) => IsSingle ? lineText : lines.Find(line => line.key == key)?.line ?? "";
+
+    /// <summary>False when other people speak there.</summary>
+    public bool TakeWords(DialogueSpeech other)
+    {
+        if (targetObjectKey != other.targetObjectKey || lines.Count != other.lines.Count) return false;
+        lineText = other.lineText;
+        for (var i = 0; i < lines.Count; i++) lines[i].line = other.lines[i].line;
+        return true;
+    }
+
     /// <summary>Adds a speaker. The second one makes it a speech of several.</summary>
     public void AddSubject(string key)
     {

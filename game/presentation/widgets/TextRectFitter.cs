@@ -37,18 +37,29 @@ public sealed class TextRectFitter
     /// <summary>Draws the sides in to the longest line, and returns the new size.</summary>
     public Vector2 FitTextLayoutLineWidth()
     {
-        var layout = textComponent.CurrentLayout;
-        var widest = 0f;
-        for (var line = 0; line < layout.Lines.Count; line++)
+        // A line that had to take in a character hangs over the side. In a wider box all of them may break elsewhere.
+        for (var isWider = true; isWider;)
         {
-            var end = line + 1 < layout.Lines.Count ? layout.Lines[line + 1].First : layout.Characters.Count;
-            var width = 0f;
-            for (var i = layout.Lines[line].First; i < end; i++) width += layout.Characters[i].Width;
-            widest = Math.Max(widest, width);
+            // Rounded up, or the last word of the longest line may fall out.
+            var width = MathF.Ceiling(WidestLine(textComponent.CurrentLayout) / CanvasScaleFactor);
+            isWider = width > textComponent.Rect.Size.X;
+            textComponent.Rect.Size = textComponent.Rect.Size with { X = width };
         }
-        // Rounded up, or the last word of the longest line may fall out.
-        textComponent.Rect.Size = textComponent.Rect.Size with { X = MathF.Ceiling(widest / CanvasScaleFactor) };
         return textComponent.Rect.Size;
+    }
+
+    /// <summary>Goes by where the characters stand, since some may have moved to another line.</summary>
+    private static float WidestLine(TextLayout layout)
+    {
+        var (widest, left, line) = (0f, 0f, float.NaN);
+        for (var i = 0; i < layout.Characters.Count; i++)
+        {
+            if (!layout.IsVisible(i)) continue;
+            var character = layout.Characters[i];
+            if (character.Cursor.Y != line) (left, line) = (character.Cursor.X, character.Cursor.Y);
+            widest = Math.Max(widest, character.Cursor.X + character.Width - left);
+        }
+        return widest;
     }
 
     private TextSettings Settings => textComponent.SettingsFor(referenceSize);

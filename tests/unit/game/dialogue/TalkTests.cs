@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel.Tests;
 
 public sealed class TalkTests : IDisposable
@@ -13,7 +15,7 @@ public sealed class TalkTests : IDisposable
     [Fact]
     public void OnePressCompletesALineAndTheNextOneGoesOn()
     {
-        var list = talk.Play(">>plimm\nThe reef is there already.\n>>korrin\nIt's for emergencies.\n>>plimm\nGood.");
+        var list = talk.Play(">>plimm\nThe reef is there already.\n>>korrin\nIt's for emergencies.\n>>plimm/end\nGood.");
         var bubble = talk.Bubble("The reef is there already.");
         Assert.True(bubble.IsTypewriterInProgress());
         talk.Press();
@@ -203,7 +205,7 @@ public sealed class TalkTests : IDisposable
     [Fact]
     public void WhoeverIsInterruptedByThemselvesGoesOnWithTheNewTalk()
     {
-        var list = talk.Play(">>_x\n[wait:0.5]\n>>dunvey/end\nForty-one.\n>>plimm\nForty-two.");
+        var list = talk.Play(">>_x\n[wait:0.5]\n>>dunvey/end\nForty-one.\n>>plimm/end\nForty-two.");
         talk.Play(">>dunvey/auto:5/end\nOne, two, three.", inBackground: true);
         talk.Game.RunSeconds(1);
         Assert.Equal(["Forty-one."], talk.Bubbles);
@@ -260,5 +262,60 @@ public sealed class TalkTests : IDisposable
         Assert.InRange(letters, 4 * 45 - 4, 4 * 45 + 4);
         Garbage.ExpectNone(() => talk.Game.RunSeconds(0.5));
         Assert.True(progress.TypewriterProgress < 1);
+    }
+
+    [Theory]
+    [InlineData(">>_x\n[wait:0.1][fails:][deactivate:lantern]", "")]
+    [InlineData(">>plimm/auto:0/end\n[fails:]One.[fails:late][deactivate:lantern]", "")]
+    [InlineData(">>plimm/end\n[fails:late]One.[fails:][deactivate:lantern]", "One.")]
+    public void AMarkThatFailsEndsOnlyItself(string line, string waiting)
+    {
+        DialogueLineInstructionBuilder.tokenKeyDict["fails"] = static value => new Failing(value);
+        var list = talk.Play(line);
+        talk.Game.RunSeconds(1);
+        Assert.Equal(waiting == "" ? [] : [waiting], talk.Bubbles);
+        if (waiting != "") talk.Press();
+        Assert.False(list.IsRunning);
+        Assert.Equal(GameState.Normal, StateHandler.State);
+        Assert.False(SceneObjectDictionary.Instance!.GetSceneObject("lantern")!.Active);
+        Assert.NotEmpty(talk.Game.Errors);
+        talk.Game.Lines.Clear();
+    }
+
+    private sealed class Failing(string when) : DialogueLineInstruction
+    {
+        public override bool ImmediateInstruction => when == "";
+        protected override void Act() => throw new InvalidOperationException("a mark that fails");
+
+        protected override IEnumerator Play()
+        {
+            yield return null;
+            Act();
+        }
+    }
+
+    [Fact]
+    public void ABrokenOffListTakesNobodyElsesLineAway()
+    {
+        var lantern = SceneObjectDictionary.Instance!.GetSceneObject("lantern")!;
+        var open = talk.Play(">>plimm/end\nThe reef is there already.");
+        var silent = talk.Play(">>_x\n[wait:0.5][deactivate:lantern]", inBackground: true);
+        var spoken = talk.Play(">>dunvey\nForty-one.", inBackground: true);
+        silent.Kill();
+        spoken.Kill();
+        talk.Game.RunSeconds(1);
+        Assert.True(lantern.Active);
+        Assert.True(open.IsRunning);
+        Assert.Equal(["The reef is there already."], talk.Bubbles);
+    }
+
+    [Fact]
+    public void WhoOnlyHasMarksWaitsForThoseWhoSpeakWithThem()
+    {
+        talk.Play(">>plimm/korrin/auto:0\n[deactivate:lantern]\nIt's for emergencies.\n>>plimm/end\nGood.");
+        talk.Game.RunSeconds(0.3);
+        Assert.Equal(["It's for emergencies."], talk.Bubbles);
+        talk.Game.RunSeconds(1);
+        Assert.Contains("Good.", talk.Bubbles);
     }
 }

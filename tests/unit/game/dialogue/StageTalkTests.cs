@@ -1,0 +1,94 @@
+namespace Zyrel.Tests;
+
+/// <summary>Every talk of every stage, played where it belongs.</summary>
+public sealed class StageTalkTests : IDisposable
+{
+    private readonly TestPlayer player = new();
+
+    public StageTalkTests()
+    {
+        Scenes.Source = new SceneFiles();
+        ZyrelDataManager.Instance.SetLocaleKey("en-us");
+    }
+
+    public static TheoryData<string> Stages =>
+        [.. Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.talk.txt").Select(file => Path.GetFileName(file)[..^".talk.txt".Length])];
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Stages))]
+    public void WhoeverSkipsEveryLineFindsTheSceneAsIfAllHadBeenRead(string stage) =>
+        Assert.Equal(PlayAll(stage, isHurried: false), PlayAll(stage, isHurried: true));
+
+    [Fact]
+    public void WhatIsBeingSaidGoesOnInTheLanguageChosenMeanwhile()
+    {
+        Open("stage-1-1");
+        var list = Begin("plimm-waits");
+        Assert.Equal("Well?", Bubbles.Single().speechText.Words);
+        ZyrelDataManager.Instance.SetLocaleKey("ja-jp");
+        player.Game.Run(2);
+        Assert.Equal(L10N.Transcript("plimm-waits")!.Split('\n')[1], Bubbles.Single().speechText.Words);
+        while (Bubbles.Count() == 1) Press();
+        Assert.Equal(L10N.Transcript("plimm-waits")!.Split('\n')[3], Bubbles.Last().speechText.Words);
+        list.Kill();
+    }
+
+    private static IEnumerable<DialogueTextBubble> Bubbles =>
+        Scenes.FindAll<DialogueTextBubble>().Where(bubble => !bubble.IsClosing && bubble.speechText.Words != "").OrderBy(bubble => bubble.Object.SiblingIndex);
+
+    /// <summary>What each talk leads to, one after another.</summary>
+    private List<string> PlayAll(string stage, bool isHurried)
+    {
+        Open(stage);
+        var found = new List<string>();
+        var file = ContentFolder.PathOf($"scenes/{stage}.talk.txt");
+        foreach (var id in ZyrelTranscriptHelper.ReadFromFile(file).Transcripts.Keys)
+        {
+            var list = Begin(id);
+            for (var left = 5000; list.IsRunning; left--)
+            {
+                Assert.True(left > 0, $"{id} does not end");
+                if (isHurried || !Bubbles.Any(bubble => bubble.IsTypewriterInProgress())) Press();
+                else player.Game.Run();
+            }
+            // Until everybody has come to rest.
+            player.Game.RunSeconds(0.4);
+            for (var left = 600; left > 0 && Scenes.FindAll<Character>().Any(person => person.IsMovingAlongPath); left--) player.Game.Run();
+            found.Add($"{id}: {Describe()}");
+        }
+        return found;
+    }
+
+    private static string Describe()
+    {
+        var things = SceneObjectDictionary.Instance!.sceneObjectDict.Select(entry => entry.value).OfType<SceneObject>().Select(thing =>
+            $"{thing.Name} {thing.ActiveInTree} {thing.Transform.Position:0.0} {thing.Get<Character>()?.LookDirection.X:0;-0;0}");
+        return $"{string.Join(", ", things)}, {MainCamera.Current?.Attached?.Object.Name}, {StateHandler.State}, {Bubbles.Count()} bubbles";
+    }
+
+    private void Open(string stage)
+    {
+        player.Game.OpenScene(stage);
+        player.Game.Run(5);
+        foreach (var list in ActionList.Running.ToArray()) list.Kill();
+        player.Game.Run(2);
+    }
+
+    private ActionList Begin(string id)
+    {
+        var list = player.Game.Make(id).Add<ActionList>(list => list.Actions = [new ActionZyrelTranscript { transcriptID = id }]);
+        list.Run();
+        player.Game.Run(2);
+        return list;
+    }
+
+    private void Press()
+    {
+        player.Game.Input = InputFrame.Empty with { Pressed = default(KeySet).With(Key.Space) };
+        player.Game.Run();
+        player.Game.Input = InputFrame.Empty;
+        player.Game.Run();
+    }
+}
