@@ -1,0 +1,54 @@
+namespace Zyrel;
+
+/// <summary>Holds the one page that is open, and prints its number.</summary>
+public sealed class PageContainer : Component
+{
+    public Text? pageNumberText_DecDigit0;
+    public Text? pageNumberText_DecDigit1;
+
+    private int? index;
+    private Vector2 initAnchoredPosition;
+    private PageContent? pageContent;
+
+    public PageContent? GetCurrentPageContent() => pageContent.Alive();
+    public T? GetCurrentPageContent<T>() where T : PageContent => GetCurrentPageContent() as T;
+    public int? GetContentIndex() => index;
+
+    public void LoadContent(PageContent content)
+    {
+        UnloadContent();
+        pageContent = content;
+        SetContentIndex(content.PageIndex);
+        content.OnPrePageContentLoad();
+        content.Object.SetParent(Object);
+        content.OnPostPageContentLoad();
+    }
+
+    public void UnloadContent()
+    {
+        var content = GetCurrentPageContent();
+        (pageContent, index) = (null, null);
+        if (content is null) return;
+        content.OnPrePageContentUnload();
+        content.Object.Destroy();
+        content.OnPostPageContentUnload();
+    }
+
+    /// <summary>The page is about to turn.</summary>
+    public void PreUnload() => GetCurrentPageContent()?.OnPrePageContentUnload();
+
+    public void SetContentIndex(int pageIndex)
+    {
+        index = pageIndex;
+        if (pageNumberText_DecDigit0 is not { } ones || pageNumberText_DecDigit1 is not { } tens) return;
+        (tens.Words, ones.Words) = ($"{(pageIndex + 1) / 10}", $"{(pageIndex + 1) % 10}");
+    }
+
+    public void Show() => Object.Active = true;
+    public void Hide() => Object.Active = false;
+
+    public void SetAnchoredPositionOffset(Vector2 offset) => Object.Rect!.Anchored = initAnchoredPosition + offset;
+    public void SetAnchoredPositionOffsetX(float x) => SetAnchoredPositionOffset(new(x, 0));
+
+    protected override void OnCreate() => initAnchoredPosition = Object.Rect!.Anchored;
+}

@@ -1,0 +1,19 @@
+namespace Zyrel;
+
+/// <summary>A page of the journal. It is made when the journal opens there, and gone when another page takes its place.</summary>
+public class PageContent : Component
+{
+    /// <summary>The place in the journal, from 0.</summary>
+    [Runtime] public int PageIndex { get; set; }
+
+    /// <summary>The page needs the "back" button itself, so that it does not open the menu.</summary>
+    [Runtime] public bool IsCancellable { get; set; }
+
+    /// <summary>Fills the page; it does not lie in the journal yet.</summary>
+    public virtual void OnPrePageContentLoad() { }
+    public virtual void OnPostPageContentLoad() { }
+
+    /// <summary>Called when the page begins to turn, and once more when it is taken away.</summary>
+    public virtual void OnPrePageContentUnload() { }
+    public virtual void OnPostPageContentUnload() { }
+}
