@@ -1,0 +1,105 @@
+namespace Zyrel;
+
+/// <remarks>The buttons that open the journal and turn its pages. They show only while they can be used.</remarks>
+public sealed partial class PageLoader
+{
+    private const float WishlistSlide = 300;
+    private const float SlideTime = 0.2f;
+
+    public Button openBookButton;
+    public Button nextPageButton;
+    public Button prevPageButton;
+    public Button? wishlistButton;
+
+    private ZyrelUINaviGroup naviGroup;
+    private ZyrelUITweener? wishlistTweener;
+    private bool isPageControlHidden;
+    private bool isFirstGame;
+    private float prevPageButtonInitPosX;
+    private float nextPageButtonInitPosX;
+
+    /// <summary>Shows what can be done now.</summary>
+    /// <param name="refreshPageButtonOffset">The buttons move with the edges of the pages.</param>
+    public void RefreshPageControlUI(bool refreshPageButtonOffset)
+    {
+        var isAnimating = bookCover is { IsAnimating: true };
+        var isAvailable = !isPageControlHidden && HasNoAddLayer();
+        var offersOpen = isAvailable && !isAnimating && bookCover?.IsCoverOpen() == false;
+        var isBlocked = ZyrelUI.IsController && ZyrelUINaviHandler.Instance.BlockBookPageLR;
+        var canTurn = isAvailable && !offersOpen && !isAnimating && !isBlocked;
+        if (refreshPageButtonOffset) SetPageButtonOffset(currentPageIndex);
+        nextPageButton.Object.Active = canTurn && currentPageIndex < LastPageIndex;
+        prevPageButton.Object.Active = canTurn;
+        OfferOpening(offersOpen);
+    }
+
+    public void SetPageControlHidden(bool hide, bool refresh)
+    {
+        isPageControlHidden = hide;
+        if (refresh) RefreshPageControlUI(refreshPageButtonOffset: true);
+    }
+
+    public void SetPageButtonOffset(int index)
+    {
+        var offset = GetXPosOffsetForPageIndex(index);
+        nextPageButton.Object.Rect!.Anchored = nextPageButton.Object.Rect.Anchored with { X = nextPageButtonInitPosX + offset };
+        prevPageButton.Object.Rect!.Anchored = prevPageButton.Object.Rect.Anchored with { X = prevPageButtonInitPosX + offset };
+    }
+
+    /// <summary>Lets the closed journal hop, so that a new player sees what to press.</summary>
+    public void AnimateOpenCoverButton(bool animate) => openBookButton.Object.GetBelow<Animator>()?.SetBool("wags", animate);
+
+    public void ShowWishlistSideButton(bool show, bool animate)
+    {
+        if (wishlistButton is not { } button) return;
+        button.Interactable = show;
+        var offset = new Vector2(show ? 0 : WishlistSlide, 0);
+        wishlistTweener ??= new(button.Object, this) { AutoActivateSceneObject = false };
+        if (show) button.Object.Active = true;
+        if (!animate)
+        {
+            wishlistTweener.Stop();
+            wishlistTweener.SetRT(1, offset, offsetFromInitAp: true);
+            button.Object.Active = show;
+            return;
+        }
+        wishlistTweener.AniCurve = show ? ZyrelAnimationCurves.Presets.QuartEaseOut : ZyrelAnimationCurves.Presets.QuartEaseIn;
+        wishlistTweener.AnimateRT(SlideTime, 1, offset, () => button.Object.Active = show);
+    }
+
+    protected override void OnCreate()
+    {
+        isFirstGame = ZyrelGlobalVarAccess.IsFirstGame;
+        UINavigator.GetUIGuideLayerInstance()?.KeepTransformSibling = true;
+        naviGroup = Object.Add<ZyrelUINaviGroup>(static group => group.key = "Book");
+        naviGroup.SetActive(true);
+        ZyrelUI.OnInputMethodChange += OnInputMethodChange;
+    }
+
+    private void InitPageControlUI()
+    {
+        prevPageButtonInitPosX = prevPageButton.Object.Rect!.Anchored.X;
+        nextPageButtonInitPosX = nextPageButton.Object.Rect!.Anchored.X;
+        prevPageButton.OnClick.Add(FlipToPrevPage);
+        nextPageButton.OnClick.Add(FlipToNextPage);
+        openBookButton.OnClick.Add(OnClickOpenCover);
+        ShowWishlistSideButton(show: false, animate: false);
+    }
+
+    /// <summary>The last page of all is kept free until the story is over.</summary>
+    private static int LastPageIndex => ZyrelGlobalVarAccess.IsGameClear ? PageCount : PageCount - 1;
+
+    private void OfferOpening(bool isOffered)
+    {
+        openBookButton.Object.Active = isOffered || bookCover is { IsAnimating: true };
+        openBookButton.Interactable = isOffered;
+        AnimateOpenCoverButton(isOffered && isFirstGame);
+        naviGroup.SetCandidates(isOffered ? [openBookButton] : null);
+        naviGroup.alwaysSelects = isOffered;
+        if (!isOffered) return;
+        naviGroup.SetInputTips("Confirm:$<Btip-Open>");
+        naviGroup.priority = 1;
+    }
+
+    private void OnInputMethodChange() => RefreshPageControlUI(refreshPageButtonOffset: false);
+}

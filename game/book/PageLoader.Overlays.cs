@@ -1,0 +1,68 @@
+namespace Zyrel;
+
+/// <remarks>What opens over the journal.</remarks>
+public sealed partial class PageLoader
+{
+    public AddLayerContainer addLayerContainer;
+
+    /// <summary>For those who like everything larger; the other one where it is missing.</summary>
+    public AddLayerContainer? addLayerContainer_Zoomed;
+
+    public bool HasNoAddLayer() => Stacks.All(static stack => stack.GetLayerCount() == 0);
+
+    public AddLayerContainer GetAddLayerContainerByZoom() => ZyrelUI.IsZoomed && addLayerContainer_Zoomed is { } zoomed ? zoomed : addLayerContainer;
+
+    public AddLayerContent AttachAddLayer(Template template, bool zoomable)
+    {
+        var layer = template.Make<AddLayerContent>();
+        (zoomable ? GetAddLayerContainerByZoom() : addLayerContainer).AttachLayerContent(layer);
+        return layer;
+    }
+
+    /// <summary>The menu, until the journal has settings of its own.</summary>
+    public void AttachSettingsAddLayer() => Scenes.Find<GameMenu>()?.Open();
+
+    public void DetachAddLayers()
+    {
+        addLayerContainer.DetachAll();
+        addLayerContainer_Zoomed?.DetachAll();
+    }
+
+    /// <summary>Shows the whole journal again.</summary>
+    public void ResetZoom(bool animate, ZyrelVoidDelegate? onEnd = null)
+    {
+        if (UINavigator.GetBookBaseRootPanel() is { } root)
+        {
+            if (animate && root.IsScaleZoomed)
+            {
+                root.AnimateZoom(1, Vector2.Zero, 1, onEnd);
+                return;
+            }
+            root.BreakAnimateZoom();
+            root.SetZoomed(Vector2.Zero, 1);
+        }
+        onEnd?.Invoke();
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var stack in Stacks)
+        {
+            stack.OnLayerAttached += OnAddLayerChange;
+            stack.OnLayerDetached += OnAddLayerChange;
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var stack in Stacks)
+        {
+            stack.OnLayerAttached -= OnAddLayerChange;
+            stack.OnLayerDetached -= OnAddLayerChange;
+        }
+    }
+
+    private IEnumerable<AddLayerContainer> Stacks => addLayerContainer_Zoomed is { } zoomed ? [addLayerContainer, zoomed] : [addLayerContainer];
+
+    private void OnAddLayerChange(AddLayerContainer stack) => RefreshPageControlUI(refreshPageButtonOffset: true);
+}
