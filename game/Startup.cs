@@ -25,13 +25,14 @@ internal static class Startup
     }
 
     /// <summary>
-    /// The bridge leads the selection to where keys and pads want it, before anybody acts on buttons.
+    /// The bridge leads the selection to where keys and pads want it, before anybody acts on buttons; then the journal turns its pages.
     /// What is clicked in the scene comes after all else has moved. The menu opens only on a press that nobody wanted, and the cursor is drawn last.
     /// </summary>
     private static void SetOrders()
     {
         UpdateOrder.Set<RendererVisibilityProbe>(-15);
         UpdateOrder.Set<FrameworkEventHandler>(-10);
+        UpdateOrder.Set<PageLoader>(1);
         UpdateOrder.Set<UIGuideLayer>(5);
         UpdateOrder.Set<DialogueUIZyrel>(10);
         UpdateOrder.Set<StageUI>(20);

@@ -1,6 +1,57 @@
 namespace Zyrel;
 
-/// <summary>The first page, which says whose journal it is.</summary>
+/// <summary>The first page, which says whose journal it is. Once the story is over, there is post on it.</summary>
 public sealed class PageContentTitlePage : PageContent
 {
+    private const float UnrollTime = 0.5f;
+
+    public Button btnPostcards;
+
+    private ZyrelUINaviGroup naviGroup;
+    private ZyrelCanvasGroupTweener? postcardTweener;
+    private bool shouldShowPostcards;
+
+    public override void OnPostPageContentLoad()
+    {
+        InitPostcards();
+        naviGroup = Object.Add<ZyrelUINaviGroup>(static group => group.key = "TitlePage");
+        naviGroup.SetActive(true);
+        RefreshNavi();
+    }
+
+    /// <summary>The player may be about to see the post arrive.</summary>
+    public void InitPostcards()
+    {
+        shouldShowPostcards = ZyrelGlobalVarAccess.IsGameClear && !ZData.Runtime.IsReturningFromFinalStageSuccessEnd;
+        btnPostcards.Object.Active = shouldShowPostcards;
+    }
+
+    public void RefreshNavi() => naviGroup.SetInputTips(shouldShowPostcards ? "Switch:$<Btip-CheckPostcards>" : "");
+
+    [Callable]
+    public void OnClickOpenPostcards()
+    {
+        if (btnPostcards.Object.Active) UINavigator.GetPageLoaderInstance()?.AttachPostcardAddLayer();
+    }
+
+    /// <summary>The post falls onto the page.</summary>
+    public void AnimateShowPostcards(ZyrelVoidDelegate? onEnd)
+    {
+        shouldShowPostcards = true;
+        var tweener = postcardTweener ??= new(btnPostcards.Object.GetOrAdd<CanvasGroup>(), this) { AniCurve = ZyrelAnimationCurves.Presets.QuartEaseOut };
+        btnPostcards.Object.Active = true;
+        ZyrelSoundManager.TriggerSound("paper_unroll");
+        tweener.SetRT(3, btnPostcards.Object.Rect!.Anchored * 0.18f, offsetFromInitAp: true);
+        tweener.AnimateRestoreRT(UnrollTime, () =>
+        {
+            RefreshNavi();
+            onEnd?.Invoke();
+        });
+        tweener.AnimateAlphaFade(0.2f, fadeIn: true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (naviGroup is { IsActiveGroup: true } && ZyrelInput.switchX && ZyrelInput.Take(this)) OnClickOpenPostcards();
+    }
 }

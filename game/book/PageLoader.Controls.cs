@@ -73,7 +73,12 @@ public sealed partial class PageLoader
         UINavigator.GetUIGuideLayerInstance()?.KeepTransformSibling = true;
         naviGroup = Object.Add<ZyrelUINaviGroup>(static group => group.key = "Book");
         naviGroup.SetActive(true);
-        ZyrelUI.OnInputMethodChange += OnInputMethodChange;
+        WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);
+        foreach (var stack in Stacks)
+        {
+            WhileEnabled(() => stack.OnLayerAttached += OnAddLayerChange, () => stack.OnLayerAttached -= OnAddLayerChange);
+            WhileEnabled(() => stack.OnLayerDetached += OnAddLayerChange, () => stack.OnLayerDetached -= OnAddLayerChange);
+        }
     }
 
     private void InitPageControlUI()

@@ -32,14 +32,16 @@ public sealed partial class PageLoader
     /// <summary>Goes to any page, one by one unless told to be there at once.</summary>
     public void FlipToPageIndex(int index, bool skipAnimation)
     {
-        StopMultiflipRoutine();
         if (!skipAnimation)
         {
+            StopMultiflipRoutine();
             multiflipRoutine = Start(FlipToPageRoutine(index));
             return;
         }
         OpenBookCover(skipAnimation: true);
         LoadPage(index);
+        SetPageBoardBackfaceVisible(index > 0);
+        RefreshPageBoardBackfaceXOffset();
         RefreshPageControlUI(refreshPageButtonOffset: true);
     }
 
@@ -53,8 +55,7 @@ public sealed partial class PageLoader
     private void FlipToNextPageNoInterrupt()
     {
         if (OpenBookCover(skipAnimation: false) || currentPageIndex >= LastPageIndex) return;
-        LoadPage(currentPageIndex + 1);
-        RefreshPageControlUI(refreshPageButtonOffset: true);
+        FlipToPageIndex(currentPageIndex + 1, skipAnimation: true);
     }
 
     /// <summary>Back from the first page is the way out.</summary>
@@ -65,8 +66,7 @@ public sealed partial class PageLoader
             CloseBookCover(skipAnimation: false);
             return;
         }
-        LoadPage(currentPageIndex - 1);
-        RefreshPageControlUI(refreshPageButtonOffset: true);
+        FlipToPageIndex(currentPageIndex - 1, skipAnimation: true);
     }
 
     private IEnumerator FlipToPageRoutine(int index)

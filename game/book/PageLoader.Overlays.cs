@@ -8,6 +8,8 @@ public sealed partial class PageLoader
     /// <summary>For those who like everything larger; the other one where it is missing.</summary>
     public AddLayerContainer? addLayerContainer_Zoomed;
 
+    public Template? postcards;
+
     public bool HasNoAddLayer() => Stacks.All(static stack => stack.GetLayerCount() == 0);
 
     public AddLayerContainer GetAddLayerContainerByZoom() => ZyrelUI.IsZoomed && addLayerContainer_Zoomed is { } zoomed ? zoomed : addLayerContainer;
@@ -17,6 +19,12 @@ public sealed partial class PageLoader
         var layer = template.Make<AddLayerContent>();
         (zoomable ? GetAddLayerContainerByZoom() : addLayerContainer).AttachLayerContent(layer);
         return layer;
+    }
+
+    /// <summary>Opens the post.</summary>
+    public void AttachPostcardAddLayer()
+    {
+        if (postcards is not null) AttachAddLayer(postcards, zoomable: true);
     }
 
     /// <summary>The menu, until the journal has settings of its own.</summary>
@@ -42,24 +50,6 @@ public sealed partial class PageLoader
             root.SetZoomed(Vector2.Zero, 1);
         }
         onEnd?.Invoke();
-    }
-
-    protected override void OnEnable()
-    {
-        foreach (var stack in Stacks)
-        {
-            stack.OnLayerAttached += OnAddLayerChange;
-            stack.OnLayerDetached += OnAddLayerChange;
-        }
-    }
-
-    protected override void OnDisable()
-    {
-        foreach (var stack in Stacks)
-        {
-            stack.OnLayerAttached -= OnAddLayerChange;
-            stack.OnLayerDetached -= OnAddLayerChange;
-        }
     }
 
     private IEnumerable<AddLayerContainer> Stacks => addLayerContainer_Zoomed is { } zoomed ? [addLayerContainer, zoomed] : [addLayerContainer];

@@ -85,11 +85,7 @@ public sealed partial class PageLoader : Component
         ZyrelDataManager.Instance.SaveCurrentPlayerData();
     }
 
-    protected override void OnDestroy()
-    {
-        ZyrelUI.OnInputMethodChange -= OnInputMethodChange;
-        ZyrelAssetManager.Instance.BookAssets.ReleaseAll();
-    }
+    protected override void OnDestroy() => ZyrelAssetManager.Instance.BookAssets.ReleaseAll();
 
     private void LoadInitialPage()
     {

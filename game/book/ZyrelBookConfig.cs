@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Zyrel;
 
 /// <summary>The pages of the journal, from the title to the last note.</summary>

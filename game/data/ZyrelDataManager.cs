@@ -52,6 +52,7 @@ public sealed partial class ZyrelDataManager
     {
         AssetRoot = Config.Get<ZyrelAssetRoot>();
         ConfigData = AssetRoot.zyrelDataAsset;
+        ConfigData.book.RebuildPageIndexAndParams();
         ZyrelUI.LoadFromConfig();
     }
 

@@ -4,6 +4,8 @@ namespace Zyrel;
 public static class UINavigator
 {
     private static UIGuideLayer? cachedUIGuideLayerInstance;
+    private static PageLoader? pageLoader;
+    private static BookBaseRootPanel? bookBaseRootPanel;
     private static AssetTemplateStub? adrefEffectSlideUI;
 
     /// <summary>The slides that tell what a changed hour leads to. They are large, so whoever shows them says when they are loaded.</summary>
@@ -15,6 +17,10 @@ public static class UINavigator
     /// <summary>The layer that explains the open screen; null where there is none.</summary>
     public static UIGuideLayer? GetUIGuideLayerInstance() =>
         cachedUIGuideLayerInstance.Alive() ?? (cachedUIGuideLayerInstance = Scenes.Find<UIGuideLayer>());
+
+    /// <summary>The journal; null while the desk is not the open scene.</summary>
+    public static PageLoader? GetPageLoaderInstance() => pageLoader.Alive() ?? (pageLoader = Scenes.Find<PageLoader>());
+    public static BookBaseRootPanel? GetBookBaseRootPanel() => bookBaseRootPanel.Alive() ?? (bookBaseRootPanel = Scenes.Find<BookBaseRootPanel>());
 
     /// <summary>Keeps keys, pads and pointer off every screen while something plays that must not be disturbed.</summary>
     public static void SetUIBlock(bool block)
