@@ -5,12 +5,22 @@ internal static class GameWindow
 {
     private static bool hasChanged;
 
+    /// <summary>Nobody sees the window yet, for the settings may still be on their way.</summary>
     public static void Open(Options options)
     {
-        var settings = ZData.Common;
-        var (width, height) = options.Size ?? (settings.resolution.Width, settings.resolution.Height);
+        var (width, height) = options.Size ?? (1280, 720);
         Window.Open("Zyrel", width, height, onScreen: !options.IsHidden);
-        if (options.Size is null) Window.IsFullScreen = settings.fullscreen;
+    }
+
+    public static void Restore(Options options)
+    {
+        var settings = ZData.Common;
+        if (options.Size is null)
+        {
+            Window.Size = (settings.resolution.Width, settings.resolution.Height);
+            Window.IsFullScreen = settings.fullscreen;
+        }
+        Window.Appear();
         Window.Changed += Remember;
         GameLoop.Ending += Save;
     }

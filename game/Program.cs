@@ -43,12 +43,19 @@ public static class Program
         PictureCache.Folder = PictureCache.UsualFolder;
         Task.Run(PictureCache.Tidy);
 
-        Startup.Run();
-        ZyrelGlobalVarAccess.Misc.enableRuntimeDevConsole |= options.HasConsole;
+        Startup.Wire();
+        // The system takes as long to open a window as we take to read the story.
+        var story = Task.Run(static () => ZyrelDataManager.Instance);
         GameWindow.Open(options);
+        story.GetAwaiter().GetResult();
+        Startup.Dress();
+        var scenes = new SceneFiles();
+        Scenes.Source = scenes;
+        if (options.Scene is null && ZData.Config.nonStageSceneConfig.GetMainSceneInfo() is { } main) scenes.Expect(main.refSceneName);
+        GameWindow.Restore(options);
+        ZyrelGlobalVarAccess.Misc.enableRuntimeDevConsole |= options.HasConsole;
         Background.AdoptThread();
         Sound.Open();
-        Scenes.Source = new SceneFiles();
         if (options.Scene is null) ZyrelDataManager.Instance.LoadInitScene();
         else ZyrelDataManager.Instance.LoadSceneByName(options.Scene);
         if (UserFiles.IsReadOnly) UINavigator.ShowTopConfirm(SaveNotice.SecondWindow, null, null, xl: false, textCenter: false);

@@ -3,9 +3,10 @@ namespace Zyrel;
 /// <summary>Tells the floors below what only the game knows.</summary>
 internal static class Startup
 {
-    public static void Run()
+    /// <summary>Asks for no data yet.</summary>
+    public static void Wire()
     {
-        ZyrelDataManager.SaveFailed += SaveNotice.Show;
+        ZyrelDataManager.SaveFailed += static () => Background.Post(SaveNotice.Show);
         GameLoop.CloseWindow = Farewell.Insist;
         Input.Taken += ZyrelUI.RefreshInputMethod;
         Input.Taken += OpenConsole;
@@ -18,9 +19,14 @@ internal static class Startup
 
         Text.Translate = Labels.Localize = static text => L10N.Localize(text, inScene: false);
         L10N.OnLocaleChanged += UseFonts;
-        UseFonts();
 
         SetOrders();
+    }
+
+    /// <summary>What the player's settings decide, once they are read.</summary>
+    public static void Dress()
+    {
+        UseFonts();
         Scenes.Keep(Assets.Get<Template>("ui/cursor").Make());
     }
 

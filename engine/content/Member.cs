@@ -54,13 +54,27 @@ public sealed class Member<T>(MemberInfo info) : Member(info, typeof(T))
     private static readonly bool isShared =
         !RuntimeHelpers.IsReferenceOrContainsReferences<T>() || Shapes.Of(typeof(T)) is Shape.Plain or Shape.Asset or Shape.Config;
 
+    /// <summary>Code of its own pays for a member that is used often. Most are set a few times, while a scene opens.</summary>
+    private const int OftenUsed = 24;
+
     private Func<object, T>? read;
     private Action<object, T>? write;
+    private int reads, writes;
 
     public override bool CanRead => Info is not PropertyInfo { GetMethod: not { IsPublic: true } };
 
-    public T Read(object owner) => (read ??= CompileRead())(owner);
-    public void Write(object owner, T value) => (write ??= CompileWrite())(owner, value);
+    public T Read(object owner)
+    {
+        if (read is null && ++reads < OftenUsed) return (T)(Info is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)Info).GetValue(owner))!;
+        return (read ??= CompileRead())(owner);
+    }
+
+    public void Write(object owner, T value)
+    {
+        if (write is not null || ++writes >= OftenUsed) (write ??= CompileWrite())(owner, value);
+        else if (Info is FieldInfo field) field.SetValue(owner, value);
+        else ((PropertyInfo)Info).SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
+    }
 
     public override object? Get(object owner) => Read(owner);
     public override void Set(object owner, object? value) => Write(owner, (T)value!);

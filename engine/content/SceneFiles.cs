@@ -6,12 +6,23 @@ namespace Zyrel.Engine;
 public sealed class SceneFiles : ISceneSource
 {
     private readonly List<Prepared> prepared = [];
+    private Prepared? expected;
+
+    /// <summary>Loads a scene that will be asked for soon.</summary>
+    public void Expect(string name) => expected = Begin(name);
 
     /// <summary>Reads the file and loads all that it names, beside the running game.</summary>
     public IPending? Prepare(string name)
     {
-        var scene = new Prepared(name);
+        var scene = expected?.Name == name ? expected : Begin(name);
+        if (scene == expected) expected = null;
         prepared.Add(scene);
+        return scene;
+    }
+
+    private static Prepared Begin(string name)
+    {
+        var scene = new Prepared(name);
         scene.Loading = Background.Run(scene.Load, static _ => { });
         return scene;
     }

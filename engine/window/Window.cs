@@ -18,7 +18,7 @@ public static unsafe class Window
     /// <summary>Raised when the player or the system has changed the size, or full screen was switched.</summary>
     public static event Action? Changed;
 
-    /// <summary>Opens the window; fails with a message in plain words when there is no screen to open it on.</summary>
+    /// <summary>Opens the window, still hidden; fails with a message in plain words when there is no screen to open it on.</summary>
     public static void Open(string title, int width = 1280, int height = 720, bool onScreen = true)
     {
         if (!onScreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
@@ -34,7 +34,7 @@ public static unsafe class Window
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
+        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window != null) context = SDL_GL_CreateContext(window);
         if (context == null)
@@ -45,6 +45,9 @@ public static unsafe class Window
         Gpu.Start(name => SDL_GL_GetProcAddress(name));
         TakeSize();
     }
+
+    /// <summary>Until now the open window was hidden.</summary>
+    public static void Appear() => SDL_ShowWindow(window);
 
     public static void Close()
     {
@@ -71,7 +74,7 @@ public static unsafe class Window
         }
         set
         {
-            if (!IsOpen) return;
+            if (!IsOpen || value == Size) return;
             SDL_SetWindowSize(window, value.Width, value.Height);
             SDL_SyncWindow(window);
             TakeSize();
