@@ -5,14 +5,14 @@ public sealed class ZyrelImageTweener : ZyrelUITweener
 {
     private readonly Image image;
     private readonly Color initColor;
-    private readonly List<Image> darkened;
+    private readonly List<(Image Image, Color Lit)> darkened;
     private Routine? fading;
 
     /// <param name="affectChildrenBrightness">Darkens the pictures below this one as well.</param>
     public ZyrelImageTweener(Image image, Component host, bool affectChildrenBrightness = false) : base(image.Rect, host)
     {
         (this.image, initColor) = (image, image.Color);
-        darkened = affectChildrenBrightness ? image.Object.GetAllBelow<Image>(withInactive: true) : [image];
+        darkened = [.. (affectChildrenBrightness ? image.Object.GetAllBelow<Image>(withInactive: true) : [image]).Select(static each => (each, each.Color))];
     }
 
     /// <summary>For fades and brightness; even when not set.</summary>
@@ -30,7 +30,9 @@ public sealed class ZyrelImageTweener : ZyrelUITweener
 
     public void SetBrightness(float brightness)
     {
-        foreach (var each in darkened) each.Color = ColorWithBrightness(each.Color, brightness);
+        // Black has forgotten which colour it was.
+        foreach (var (each, lit) in darkened)
+            each.Color = ColorWithBrightness(each.Color.Fade(1) == Color.Black ? lit.Fade(each.Color.A) : each.Color, brightness);
     }
 
     /// <summary>Fades may run beside each other, each to its own end.</summary>
