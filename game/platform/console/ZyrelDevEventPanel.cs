@@ -11,18 +11,27 @@ public abstract class ZyrelDevEventPanel<TButton> : ZyrelDevPanel where TButton 
     public Text eventStateLabel;
     public HoverableToggle activeToggle;
 
+    /// <summary>Lets the chosen event happen while one plays, with all that the player then sees.</summary>
+    public Button happenButton;
+
     public abstract void Init(StageIDPair stage);
 
     /// <summary>Tells how the chosen event stands now.</summary>
     public abstract void RefreshEventState();
 
     protected abstract void OnToggleActive(bool isOn);
+    protected abstract void LetHappen();
     protected abstract StampInfo GetStampInfo(TButton button);
 
     /// <summary>Nothing is chosen yet: the same number means something else in each stage.</summary>
     protected void InitEventButtons(IEnumerable<TButton> rows, Action<TButton> onChosen)
     {
         activeToggle.OnChange.Set(OnToggleActive);
+        happenButton.OnClick.Set(() =>
+        {
+            ZData.ToggleDevConsole();
+            LetHappen();
+        });
         DestroyAll(buttons);
         OnHoverEventButton(null);
         foreach (var row in rows)

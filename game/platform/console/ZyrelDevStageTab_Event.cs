@@ -42,7 +42,7 @@ public sealed class ZyrelDevStageTab_Event : ZyrelDevEventPanel<ZyrelDevStageTab
 
     public override void RefreshEventState()
     {
-        activeToggle.Object.Active = currentEvent is not null;
+        activeToggle.Object.Active = happenButton.Object.Active = currentEvent is not null;
         allowBfxToggle.Object.Active = currentEvent?.StoryEvent is { IsButterflyEffect: true };
         var isActive = currentEvent?.CheckEventActive(checkActiveOption: false) ?? false;
         ShowState(isActive, currentEvent is { } ev ? $"Ev.{ev.eventID}: {(isActive ? "Active" : "Inactive")}" : "");
@@ -56,6 +56,14 @@ public sealed class ZyrelDevStageTab_Event : ZyrelDevEventPanel<ZyrelDevStageTab
     {
         Edit(save => save.SetState(isOn));
         Log.Info($"StoryEvent#{currentEvent?.eventID}: SetActive:{isOn}");
+    }
+
+    /// <summary>Of several ways in the first one that is not known yet.</summary>
+    protected override void LetHappen()
+    {
+        if (currentEvent is not { StoryEvent: { } info } ev) return;
+        var option = info.overrideOptions.FirstOrDefault(option => !(ev.StoryEventSave?.IsOptionIdCollected(option.id) ?? false))?.id ?? 0;
+        ZData.Save.storylinesSave.SetStageStoryEventActive(idp.storylineID, idp.localStageID, ev.eventID, option, null, NewEventPopup.CallbackPhase.Disappear);
     }
 
     private void OnToggleEvent(ReasonRefEventInfo ev)

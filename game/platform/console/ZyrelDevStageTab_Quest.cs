@@ -24,7 +24,7 @@ public sealed class ZyrelDevStageTab_Quest : ZyrelDevEventPanel<ZyrelDevStageTab
 
     public override void RefreshEventState()
     {
-        activeToggle.Object.Active = currentId != 0;
+        activeToggle.Object.Active = happenButton.Object.Active = currentId != 0;
         var save = currentStage.StageSave;
         var isActive = save?.IsQuestEventActive(currentId, checkOverrideLevel: false) ?? false;
         var isLeading = save?.IsQuestEventActive(currentId, checkOverrideLevel: true) ?? false;
@@ -40,6 +40,9 @@ public sealed class ZyrelDevStageTab_Quest : ZyrelDevEventPanel<ZyrelDevStageTab
         Log.Info($"QuestEvent#{currentId}: SetActive:{isOn}");
         RefreshEventState();
     }
+
+    protected override void LetHappen() => ZData.Save.storylinesSave.SetStageQuestEventActive(
+        currentStage.storylineID, currentStage.localStageID, currentId, null, NewEventPopup.CallbackPhase.Disappear);
 
     private void OnToggleEvent(StageIDPair stage, int id)
     {

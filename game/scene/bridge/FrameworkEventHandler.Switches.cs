@@ -27,7 +27,8 @@ public sealed partial class FrameworkEventHandler
     /// <summary>Keeps a pointer on screens that need one, where there is a mouse.</summary>
     public static void SetFrameworkForceShowCursor(bool showCursor)
     {
-        if (ZyrelUI.ShouldShowCursor) PlayerCursor.ForceShow = showCursor;
+        // Whoever has taken up the keys meanwhile must still get rid of it.
+        if (ZyrelUI.ShouldShowCursor || !showCursor) PlayerCursor.ForceShow = showCursor;
     }
 
     /// <summary>Explains a thing of the scene; null where nothing can be shown.</summary>

@@ -1,0 +1,84 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>From the first sound to the last.</summary>
+public sealed partial class NewEventPopup
+{
+    private readonly RoutineStub showing = new();
+    private Layer layer;
+    private bool isFullGridShown;
+    private bool hasClickedMask;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        layer = Get<Layer>()!;
+    }
+
+    public override void Popup()
+    {
+        FrameworkEventHandler.Instance?.StageUI?.ForceHideFastForwardIndicator();
+        showing.Start(AnimatePopupRoutine(), this);
+    }
+
+    /// <summary>Folds the sheet up again, once it is open.</summary>
+    [Callable]
+    public void OnClickMask() => hasClickedMask = true;
+
+    /// <summary>In the open sheet a press either opens what led to the chosen card, or closes the sheet.</summary>
+    protected override void OnUpdate()
+    {
+        if (!isFullGridShown || UINavigator.IsUIBlocked()) return;
+        var hasOwnUse = layer.Navi.LocalSelected is StageEventStamp { IsEffectButtonEnabled: true };
+        if (layer.Takes(ZyrelInput.cancel) || !hasOwnUse && layer.Takes(ZyrelInput.confirm)) OnClickMask();
+    }
+
+    /// <summary>A stage may end in the middle of it.</summary>
+    protected override void OnDestroy() => Foreground.Leave(this);
+
+    private IEnumerator AnimatePopupRoutine()
+    {
+        canvasGroup.Interactable = false;
+        storyFullGrid.MuteHover = questFullGrid.MuteHover = true;
+        if (popupType is PopupType.StoryEvent or PopupType.QuestInfluence)
+        {
+            Start(OpenBanner());
+            yield return RoutineYields.WaitForSeconds(1);
+        }
+        else if (popupType != PopupType.Uninitialized)
+        {
+            var impact = popupType != PopupType.QuestStart;
+            Start(OpenWithSign(impact));
+            yield return RoutineYields.WaitForSeconds(impact ? 3.2f : 2.4f);
+        }
+
+        canvasGroup.Interactable = true;
+        while (!IsReadThrough()) yield return null;
+        canvasGroup.Interactable = false;
+        if (popupType == PopupType.StoryEvent)
+        {
+            yield return CloseBanner();
+            Dismiss();
+            yield break;
+        }
+
+        yield return OpenFullGrid();
+        canvasGroup.Interactable = isFullGridShown = true;
+        storyFullGrid.MuteHover = questFullGrid.MuteHover = hasClickedMask = false;
+        Foreground.ShowCursor(this, true);
+        layer.Navi.SetCandidates(fullGridStamps);
+        if (NotifyCallbackWhen == CallbackPhase.ShowFullGrid) NotifyEnd();
+        while (!hasClickedMask) yield return null;
+
+        canvasGroup.Interactable = isFullGridShown = false;
+        Foreground.ShowCursor(this, false);
+        yield return CloseFullGrid();
+        ZData.Runtime.stageSession.tempEventSave.ClearNewQuestEventIDs();
+        ZData.Runtime.stageSession.tempEventSave.ClearNewStoryEventIDs();
+        Dismiss();
+    }
+
+    private bool IsReadThrough() => !UINavigator.IsUIBlocked() && layer.Leads
+        && (ZyrelUI.CheckInputUIConfirm(anyMethod: true) || ZyrelInput.cancel) && ZyrelInput.Take(this);
+}
