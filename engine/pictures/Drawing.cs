@@ -32,6 +32,8 @@ internal sealed class Drawing
         var slide = Numbers(part, "data-slide", [0, 0]);
         Slide = new Vector2(slide[0], slide[1]) * unit;
 
+        // What the whole picture hides at first is shown when asked for by name.
+        part.SetAttributeValue("display", null);
         HideAllBut(part);
         root.SetAttributeValue("viewBox", string.Join(' ', box.Select(number => number.ToString(CultureInfo.InvariantCulture))));
         root.SetAttributeValue("width", box[2]);

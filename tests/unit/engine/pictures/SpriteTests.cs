@@ -15,6 +15,7 @@ public sealed class SpriteTests : IDisposable
               <path id="cloth" d="M0 0 H100 V50 H0 Z"/>
               <g id="left" data-box="-20 0 120 100"><use href="#cloth" fill="#ff0000"/><use href="#cloth" x="-100" fill="#0000ff"/></g>
               <g id="right"><use href="#cloth" x="100" y="50" fill="#ffffff"/></g>
+              <g id="spare" display="none"><use href="#cloth" x="100" fill="#ff0000"/></g>
             </svg>
             """);
         File.WriteAllText(Path.Combine(folder, "art", "room.svg"), """
@@ -38,6 +39,9 @@ public sealed class SpriteTests : IDisposable
         Assert.Equal((new(200, 100), new(0.5f, 0), new(1, 2, 3, 4)), (whole.Size, whole.Pivot, whole.Border));
         Assert.Equal(new Color(1, 0, 0), new Picture()[50, 80]);
         Assert.Equal(Color.White, new Picture()[150, 20]);
+        Assert.Equal(Screen.Background, new Picture()[150, 80]);
+        Show(game, "flag#spare");
+        Assert.Equal(new Color(1, 0, 0), new Picture()[150, 80]);
 
         var left = Show(game, "flag#left");
         Assert.Equal((new(120, 100), new(40, 50)), (left.Size, left.Spot));

@@ -12,6 +12,7 @@ public class ShortFormTests
     [InlineData("event 9 option 2", "event 9", "{ \"ActionZyrelDataSet\": { \"dataCategory\": \"storyEvent\", \"localEntryID\": 9, \"optionID\": 2 } }")]
     [InlineData("task 1 finished", "task 1 begins", "{ \"ActionZyrelDataSet\": { \"dataCategory\": \"stageTaskSetStatus\", \"localEntryID\": 1, \"setTaskStatus\": \"finished\" } }")]
     [InlineData("unless event 1: #Other", "if event 1: #Other", "{ \"ActionZyrelDataCheck\": { \"dataCategory\": \"storyEvent\", \"localEntryID\": 1, \"no\": { \"runs\": \"#Other\" } } }")]
+    [InlineData("if event 12 of 1-1: #Other", "if event 12: #Other", "{ \"ActionZyrelDataCheck\": { \"dataCategory\": \"storyEvent\", \"localEntryID\": 12, \"isCurrentStage\": false, \"storylineID\": 1, \"localStageID\": 1, \"yes\": { \"runs\": \"#Other\" } } }")]
     [InlineData("in turn: continue, #Other", "by chance: continue, #Other", "{ \"ActionCheckExecuteCount\": { \"endings\": [{}, { \"runs\": \"#Other\" }] } }")]
     [InlineData("do [wait:1]", "talk wait", "{ \"ActionZyrelTranscript\": { \"transcript\": \">>_x\\n[wait:1]\" } }")]
     [InlineData("lose oar", "take oar", "{ \"ActionInventory\": { \"item\": \"oar\", \"takes\": true } }")]
