@@ -17,6 +17,12 @@ public sealed partial class StageInfo
     public IEnumerable<StageStoryEvent> EnumerateButterflyEvents() => storyEvents.Where(static ev => ev.IsButterflyEffect);
     public StageQuestEvent? GetQuestEvent(int id) => questChain.GetEvent(id);
 
+    /// <summary>What the card of a quest event says, or the small one beside it: that of a butterfly effect tells what led to it.</summary>
+    public string GetQuestEventText(StageQuestEvent ev, bool isExtraStamp) =>
+        !isExtraStamp ? ev.info.text
+        : ev.IsEffect ? GetEffectChain(ev.effectChainID)?.GetEndOfChain()?.info.text ?? ""
+        : ev.extraStampInfoText;
+
     public StageSubScene? GetSubScene(string key) => Array.Find(subScenes, scene => scene.key == key);
     public string? GetSubSceneKeyBySceneFilename(string filename) => Array.Find(subScenes, scene => scene.filename == filename)?.key;
 

@@ -38,7 +38,7 @@ public sealed partial class QuestEventGrid
             if (extra.IsExtraStampAfter) LinkStamps(host, extra);
             else LinkStamps(extra, host);
         }
-        foreach (var (id, next) in RefStageInfo!.questChain.chains.EnumerateIDPairs())
+        foreach (var (id, next) in RefStageInfo!.questChain.chains.EnumerateIDPairs().Distinct())
             if (IsQuestEventActive(id, checkOverrideLevel: true) && IsQuestEventActive(next, checkOverrideLevel: true))
                 LinkStamps(GetStamp(id, autoCreate: false), GetStamp(next, autoCreate: false));
     }

@@ -76,8 +76,7 @@ public sealed partial class StageEventStamp : HoverableUI
         {
             SetGlow(false);
             Show(butterfly, false);
-            Show(board_Event_Inlay, false);
-            Show(board_Event_Stack, false);
+            foreach (var front in (Image[])[board_Event_Inlay, board_Event_Stack, board_Quest_Inlay, board_Quest_Stack, board_Ready, board_Win, board_Lose]) Show(front, false);
         }
         this.isFlipped = isFlipped;
         var showsLock = isUnavailable && board_Back_Event_Unavailable is not null;

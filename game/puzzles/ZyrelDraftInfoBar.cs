@@ -1,0 +1,73 @@
+namespace Zyrel;
+
+/// <summary>Says in one line which stage something is about: whose, when, where, and what the quest there is.</summary>
+public sealed class ZyrelDraftInfoBar : Component
+{
+    private readonly RoutineStub popupRoutine = new();
+    private bool popupFlag;
+
+    /// <summary>Covers the bar where it can be chosen.</summary>
+    public Button? buttonBoard;
+    public Image? iconStoryline;
+    public Text? stageNumberText;
+    public Image? iconLocation;
+    public Image? iconDaypart;
+    public Image iconQuest;
+    public Image iconQuestComplete;
+    public Image iconQuestFailed;
+    public Text questInfoText;
+    public Text? stageNameText;
+
+    /// <summary>Marks the stage that is being played.</summary>
+    public Rectangle? currentStageLabelTip;
+
+    [Runtime] public ZyrelVoidDelegate? clickDelegate { get; set; }
+    public Rectangle rectTransform => Object.Rect!;
+    private CanvasGroup? canvasGroup => field ??= Get<CanvasGroup>();
+
+    public void SetClickDelegate(ZyrelVoidDelegate? callback) => clickDelegate = callback;
+    public void SetInfoBar(DraftTopic topic) => SetInfoBar(topic.refStage);
+    public void SetInfoBar(ReasonTopic topic) => SetInfoBar(topic.refStage);
+    public void SetInfoBar(ZyrelMindMap map) => SetInfoBar(map.refStage);
+
+    public void SetInfoBar(StageIDPair idp)
+    {
+        var stage = idp.AliasIDP;
+        if (stage.StageInfo is not { } info) return;
+        var places = ZData.Config.locationConfig;
+        SetPicture(iconStoryline, places.GetStorylineIcon(stage.storylineID));
+        SetPicture(iconLocation, places.GetLocation(info.location)?.smallIcon);
+        SetPicture(iconDaypart, places.GetDaypartIcon(info.daypart));
+        stageNumberText?.Words = $"{idp.DisplayAlias.localStageID}";
+        stageNameText?.Words = L10N.Localize(info.stageName, inScene: false);
+
+        var (quest, save) = (info.questChain, stage.StageSave);
+        var isComplete = quest.GetSuccessEvents().Any(Happened);
+        var isBegun = quest.GetStartEvent() is { } start && Happened(start);
+        var isFailed = isBegun && !isComplete && quest.GetFailEvents().Any(Happened);
+        iconQuestComplete.Enabled = isComplete;
+        iconQuestFailed.Enabled = isFailed;
+        iconQuest.Enabled = isBegun && !isComplete && !isFailed;
+        questInfoText.Words = L10N.Localize(quest.GetStartEvent()?.extraStampInfoText ?? "", inScene: false);
+
+        bool Happened(StageQuestEvent ev) => save?.IsQuestEventActive(ev.id, checkOverrideLevel: true) ?? false;
+    }
+
+    public void SetCurrentStageTip(bool isCurrentStage) => currentStageLabelTip?.Object.Active = isCurrentStage;
+
+    public void Popup(bool popup, bool animate)
+    {
+        if (animate && popupFlag == popup) return;
+        popupFlag = popup;
+        canvasGroup?.Alpha = popup || animate ? 1 : 0;
+        if (animate) popupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(rectTransform, popup, () => canvasGroup?.Alpha = popup ? 1 : 0), this);
+    }
+
+    protected override void OnCreate() => buttonBoard?.OnClick.Add(() => clickDelegate?.Invoke());
+
+    private static void SetPicture(Image? image, Sprite? sprite)
+    {
+        image?.Sprite = sprite;
+        image?.Enabled = sprite is not null;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>The edges slide in, and the envelope between them unfolds.</summary>
+public sealed partial class QuestCenterUI
+{
+    private const float SlideTime = 0.2f;
+    private const float Away = 200;
+    private const float Folded = 100;
+
+    private readonly RoutineStub opening = new();
+    private readonly RoutineStub unfolding = new();
+    private Vector2 gridMaskInitSize;
+    private ZyrelUITweener? topTweener;
+    private ZyrelUITweener? bottomTweener;
+    private ZyrelImageTweener? closeMaskTweener;
+    private ZyrelImageTweener? gridMaskTweener;
+
+    public Rectangle topGroup;
+    public Rectangle bottomGroup;
+    public Image closeMask;
+    public Image gridMask;
+
+    public void AnimatePopup(bool popup, ZyrelVoidDelegate? onEnd)
+    {
+        canvasGroup.Interactable = false;
+        if (gridMaskTweener is null) gridMaskInitSize = gridMask.Rect.Size;
+        topTweener ??= new(topGroup, this);
+        bottomTweener ??= new(bottomGroup, this);
+        closeMaskTweener ??= new(closeMask, this);
+        gridMaskTweener ??= new(gridMask, this);
+        opening.Start(AnimatePopupRoutine(popup, onEnd), this);
+    }
+
+    private IEnumerator AnimatePopupRoutine(bool popup, ZyrelVoidDelegate? onEnd)
+    {
+        ZyrelSoundManager.TriggerSound(popup ? "paper_cut1" : "paper_cut2");
+        FrameworkEventHandler.Instance?.StageUI?.AnimateSlideStageHUD(!popup, animate: true, includeRewriteUI: true, includeInvBar: true);
+        SlideEdge(topTweener!, popup, new(0, Away));
+        SlideEdge(bottomTweener!, popup, new(0, -Away));
+        Unfold(popup);
+        closeMaskTweener!.SetAlpha(popup ? 0 : 0.4f);
+        closeMaskTweener.AnimateAlphaFadeTo(SlideTime, popup ? 0.4f : 0);
+        grid.AnimateGridFade(popup);
+        if (!popup)
+        {
+            tip.SetInfoText(null);
+            yield return RoutineYields.WaitForSeconds(0.1f);
+        }
+        gridMaskTweener!.AnimateAlphaFade(0.1f, popup);
+        CameraCache.SetBlur(popup);
+        yield return RoutineYields.WaitForSeconds(popup ? 0.2f : 0.1f);
+        canvasGroup.Interactable = popup;
+        onEnd?.Invoke();
+    }
+
+    private static void SlideEdge(ZyrelUITweener edge, bool isComing, Vector2 away)
+    {
+        var curves = ZyrelAnimationCurves.Presets;
+        edge.AniCurve = isComing ? curves.QuartEaseOut : curves.QuartEaseIn;
+        if (isComing) edge.SetRT(1, away, offsetFromInitAp: true);
+        edge.AnimateRT(SlideTime, 1, isComing ? Vector2.Zero : away);
+    }
+
+    private void Unfold(bool isOpening)
+    {
+        var curves = ZyrelAnimationCurves.Presets;
+        var folded = gridMaskInitSize - new Vector2(0, Folded);
+        gridMask.Rect.Size = isOpening ? folded : gridMaskInitSize;
+        unfolding.Start(ZyrelCommonPopupTweener.TweenSizeDeltaRoutine(gridMask.Rect, SlideTime,
+            isOpening ? gridMaskInitSize : folded, curve: isOpening ? curves.ExpoEaseOut : curves.ExpoEaseIn), this);
+    }
+}

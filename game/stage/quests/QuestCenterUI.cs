@@ -1,0 +1,96 @@
+namespace Zyrel;
+
+/// <summary>All quests: the chosen one lies open, the others wait in a rack below it.</summary>
+public sealed partial class QuestCenterUI : Component
+{
+    private StageIDPair stageIdp;
+    private Layer layer;
+    private QuestEventTip tip;
+    private bool shouldUnloadSlideTemplateOnExit;
+
+    public QuestEventGrid grid;
+    public Rectangle infoBox;
+    public ZyrelDraftInfoBar infoBar;
+
+    /// <summary>How many quests are done, of all there are.</summary>
+    public Text doneLabel;
+    public Button btnClose;
+
+    /// <summary>Called when the screen has been put away. Without it the screen goes by itself.</summary>
+    [Runtime] public ZyrelVoidDelegate? dismissDelegate { get; set; }
+
+    private CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
+
+    public void SetDismissDelegate(ZyrelVoidDelegate? callback) => dismissDelegate = callback;
+
+    [Callable]
+    public void Dismiss()
+    {
+        if (canvasGroup.Interactable) AnimatePopup(popup: false, dismissDelegate ?? Object.Destroy);
+    }
+
+    public void SelectQuestStage(StageIDPair stage)
+    {
+        if (stage.Equals(stageIdp)) return;
+        SetStageButtonSelectedStyle(candidateIdps.IndexOf(stageIdp), selected: false);
+        stageIdp = stage;
+        var index = candidateIdps.IndexOf(stage);
+        SetStageButtonSelectedStyle(index, selected: true);
+        AnimateSelectedArrow(index);
+        PreloadSlides();
+        grid.InitWithStage(stage, highlightNewEvents: false);
+        tip.Show(null, isExtraStamp: false);
+        infoBar.Object.Active = true;
+        infoBar.SetInfoBar(stage);
+        infoBar.SetCurrentStageTip(IsPlayed(stage));
+        layer.Navi.SetCandidates(grid.EnumerateStamps(includeExtraStamps: true));
+        if (ZyrelUI.IsController) layer.Navi.Select(GetFirstNaviStamp());
+    }
+
+    /// <summary>The card that says where the quest begins.</summary>
+    public StageEventStamp? GetFirstNaviStamp() =>
+        grid.EnumerateStamps(includeExtraStamps: true).FirstOrDefault(static stamp => stamp.IsStampTypeQuestStart)
+        ?? grid.EnumerateStamps(includeExtraStamps: true).FirstOrDefault();
+
+    protected override void OnStart()
+    {
+        layer = Get<Layer>()!;
+        tip = new(grid, infoBox);
+        grid.InitSubPanels();
+        grid.SetHoverEventDelegate(OnHoverEvent);
+        btnClose.OnClick.Add(Dismiss);
+        WhileEnabled(() => ZyrelUI.OnInputMethodChange += RefreshInputControlButtonVisibility, () => ZyrelUI.OnInputMethodChange -= RefreshInputControlButtonVisibility);
+        RefreshInputControlButtonVisibility();
+        InitQuestStages();
+        SelectFirstAvailableStage();
+        AnimatePopup(popup: true, null);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (layer.Takes(ZyrelInput.switchL)) SelectAdjacentStage(next: false);
+        else if (layer.Takes(ZyrelInput.switchR)) SelectAdjacentStage(next: true);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (shouldUnloadSlideTemplateOnExit) UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
+    }
+
+    private void OnHoverEvent(StageQuestEvent? ev, bool isExtraStamp)
+    {
+        if (canvasGroup.Interactable) tip.Show(ev, isExtraStamp);
+    }
+
+    /// <summary>Somebody who looks at a changed quest may soon want to know what changed it.</summary>
+    private void PreloadSlides()
+    {
+        if (grid.RefStageInfo is not { } stage || !stage.questChain.HasEffectInfluenceEvent() || UINavigator.AdrefEffectSlideUI is not { IsTemplateLoaded: false } slides) return;
+        shouldUnloadSlideTemplateOnExit = true;
+        slides.PreloadTemplate();
+    }
+
+    private void RefreshInputControlButtonVisibility() => btnClose.Object.Active = !ZyrelUI.IsController;
+
+    private static bool IsPlayed(StageIDPair stage) => ZData.Runtime.CurrentStage.Equals(stage);
+}
