@@ -69,6 +69,7 @@ public sealed partial class PageLoader
 
     protected override void OnCreate()
     {
+        pageContainerCanvasGroup = pageContainer.Object.GetOrAdd<CanvasGroup>();
         isFirstGame = ZyrelGlobalVarAccess.IsFirstGame;
         UINavigator.GetUIGuideLayerInstance()?.KeepTransformSibling = true;
         naviGroup = Object.Add<ZyrelUINaviGroup>(static group => group.key = "Book");

@@ -7,10 +7,6 @@ public sealed partial class PageLoader
 {
     public float autoMultiFlipInterval = 0.1f;
 
-    /// <summary>Whoever turns faster than this sees only the page where the turning ends.</summary>
-    public float triggerLoadDelay = 0.2f;
-
-    private float triggerLoadTimer;
     private Routine? multiflipRoutine;
 
     [Callable]
@@ -29,19 +25,18 @@ public sealed partial class PageLoader
         DismissStoryGridPageNarrationBubbles();
     }
 
-    /// <summary>Goes to any page, one by one unless told to be there at once.</summary>
+    /// <summary>Goes to any page: leafs through the journal, or is there at once.</summary>
     public void FlipToPageIndex(int index, bool skipAnimation)
     {
+        StopMultiflipRoutine();
         if (!skipAnimation)
         {
-            StopMultiflipRoutine();
             multiflipRoutine = Start(FlipToPageRoutine(index));
             return;
         }
         OpenBookCover(skipAnimation: true);
         LoadPage(index);
-        SetPageBoardBackfaceVisible(index > 0);
-        RefreshPageBoardBackfaceXOffset();
+        ShowTurnedPages(index > 0);
         RefreshPageControlUI(refreshPageButtonOffset: true);
     }
 
@@ -52,21 +47,33 @@ public sealed partial class PageLoader
     }
 
     /// <summary>On a closed journal the first step opens it.</summary>
-    private void FlipToNextPageNoInterrupt()
+    public void FlipToNextPageNoInterrupt()
     {
-        if (OpenBookCover(skipAnimation: false) || currentPageIndex >= LastPageIndex) return;
-        FlipToPageIndex(currentPageIndex + 1, skipAnimation: true);
+        var next = currentPageIndex + 1;
+        if (OpenBookCover(skipAnimation: false) || next > LastPageIndex) return;
+        FlipPage(() =>
+        {
+            LoadPage(next);
+            RefreshPageControlUI(refreshPageButtonOffset: true);
+        });
+        RefreshPageControlUI(refreshPageButtonOffset: true);
     }
 
     /// <summary>Back from the first page is the way out.</summary>
-    private void FlipToPrevPageNoInterrupt()
+    public void FlipToPrevPageNoInterrupt()
     {
-        if (currentPageIndex == 0)
+        var previous = currentPageIndex - 1;
+        if (previous < 0)
         {
             CloseBookCover(skipAnimation: false);
             return;
         }
-        FlipToPageIndex(currentPageIndex - 1, skipAnimation: true);
+        FlipPageBack(() => LoadPage(previous), isEndPage: currentPageIndex == PageCount, () =>
+        {
+            SetPageButtonOffset(currentPageIndex);
+            RefreshPageControlUI(refreshPageButtonOffset: false);
+        });
+        RefreshPageControlUI(refreshPageButtonOffset: false);
     }
 
     private IEnumerator FlipToPageRoutine(int index)
@@ -81,9 +88,10 @@ public sealed partial class PageLoader
         }
     }
 
-    private void AdvanceLoadTimer()
+    private void ShowTurnedPages(bool areThereAny)
     {
-        if (triggerLoadTimer <= triggerLoadDelay) triggerLoadTimer += Clock.Delta;
+        SetPageBoardBackfaceVisible(areThereAny);
+        RefreshPageBoardBackfaceXOffset();
     }
 
     private void DismissStoryGridPageNarrationBubbles() => TryGetCurrentStoryGridPage()?.DismissRoleSpeechBubbles();

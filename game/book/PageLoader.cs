@@ -92,13 +92,9 @@ public sealed partial class PageLoader : Component
         var isStoryOver = ZData.Runtime.IsReturningFromFinalStageSuccessEnd;
         var index = isStoryOver ? ClosedCover : ZData.Runtime.mainPageIndex;
         LoadPage(Math.Max(0, index));
-        SetPageBoardBackfaceVisible(index > 0);
+        ShowTurnedPages(index > 0);
         if (index == ClosedCover) RememberMainPageIndex(index);
-        else
-        {
-            OpenBookCover(skipAnimation: true);
-            RefreshPageBoardBackfaceXOffset();
-        }
+        else OpenBookCover(skipAnimation: true);
         if (isStoryOver) ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
     }
 

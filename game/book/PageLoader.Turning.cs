@@ -1,0 +1,128 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <remarks>Turns one page: a picture of it is put on a sheet, which turns while the next page already lies below.</remarks>
+public sealed partial class PageLoader
+{
+    /// <summary>Whoever turns pages faster than this sees sheets go by, and only the page where the turning ends.</summary>
+    public float triggerLoadDelay = 0.2f;
+
+    /// <summary>Shows the journal, and hands over pictures of it.</summary>
+    public Camera probe;
+
+    private float triggerLoadTimer;
+
+    /// <param name="update">Puts the next page in place.</param>
+    private void FlipPage(ZyrelVoidDelegate update)
+    {
+        pageContainer.PreUnload();
+        var sheet = DequeueReusableDummyPage(currentPageIndex, isOverlap: false);
+        UpdateSiblingIndices();
+        dummyPageOverlapList.RemoveAll(page => page == sheet || page.PageIndex == currentPageIndex + 1);
+        DelayedRecycleDummyPages();
+        SetPageContainerBlocked(forceBlock: true);
+        sheet.pageAnimationFinishCallback = _ =>
+        {
+            SetPageContainerBlocked(forceBlock: false);
+            if (sheet.PageIndex >= 0) ShowTurnedPages(true);
+            RecyclePage(sheet);
+        };
+        SetBookSideForeEdgeVisible(currentPageIndex < PageCount - 1);
+        ZyrelSoundManager.TriggerSound("page_flip");
+        if (IsLeafingQuickly())
+        {
+            Turn();
+            Start(LoadWhenSettled(currentPageIndex + 1, update));
+        }
+        else TakePicture(sheet, () =>
+        {
+            Turn();
+            update();
+        });
+
+        void Turn()
+        {
+            sheet.SetActive(true);
+            sheet.Flip();
+        }
+    }
+
+    /// <param name="update">Puts the previous page in place.</param>
+    /// <param name="isEndPage">The last page of all has no number.</param>
+    private void FlipPageBack(ZyrelVoidDelegate update, bool isEndPage, ZyrelVoidDelegate afterFlip)
+    {
+        pageContainer.PreUnload();
+        var cover = DequeueOptionalOverlapDummyPage();
+        if (isEndPage) cover.SetPageIndexVisible(false);
+        var sheet = DequeueReusableDummyPage(currentPageIndex - 1, isOverlap: false);
+        UpdateSiblingIndices();
+        sheet.SetActive(true);
+        ShowTurnedPages(currentPageIndex - 1 > 0);
+        if (!sheet.isPageAnimationInProgress) sheet.SetInstantFlipped(isFinished: false);
+        DelayedRecycleDummyPages();
+        SetPageContainerBlocked(forceBlock: true);
+        sheet.pageAnimationFinishCallback = _ =>
+        {
+            afterFlip();
+            SetPageContainerBlocked(forceBlock: false);
+            if (!dummyPageOverlapList.Contains(sheet)) RecyclePage(sheet);
+            if (dummyPageOverlapList.Contains(cover)) RecyclePage(cover);
+            SetBookSideForeEdgeVisible(currentPageIndex < PageCount);
+        };
+        ZyrelSoundManager.TriggerSound("page_flip");
+        var previous = currentPageIndex - 1;
+        if (IsLeafingQuickly())
+        {
+            sheet.FlipBack();
+            Start(LoadWhenSettled(previous, () =>
+            {
+                update();
+                TakePicture(sheet, null);
+            }));
+        }
+        else TakePicture(cover, () =>
+        {
+            cover.SetActive(true);
+            update();
+            TakePicture(sheet, sheet.FlipBack);
+        });
+    }
+
+    /// <summary>Whether the last page was turned so shortly ago that this one need not be read.</summary>
+    private bool IsLeafingQuickly()
+    {
+        var isQuick = triggerLoadTimer <= triggerLoadDelay;
+        triggerLoadTimer = 0;
+        return isQuick;
+    }
+
+    private void AdvanceLoadTimer()
+    {
+        if (triggerLoadTimer <= triggerLoadDelay) triggerLoadTimer += Clock.Delta;
+    }
+
+    /// <summary>Opens a page unless the player has gone on meanwhile.</summary>
+    private IEnumerator LoadWhenSettled(int index, ZyrelVoidDelegate update)
+    {
+        SetCurrentPageIndex(index);
+        yield return RoutineYields.WaitForSeconds(triggerLoadDelay);
+        if (currentPageIndex == index) update();
+    }
+
+    /// <summary>Puts on a sheet what the next frame shows in its place, unless it stands for another page by then.</summary>
+    private void TakePicture(PageFlipDummy sheet, ZyrelVoidDelegate? then)
+    {
+        var index = sheet.PageIndex;
+        probe.TakePicture(snapshot =>
+        {
+            if (IsGone || sheet.PageIndex != index) return;
+            var place = sheet.picture!.Rect.ScreenArea;
+            var low = new Vector2(MathF.Floor(place.Min.X), MathF.Floor(place.Min.Y));
+            var pixels = new Area(low, new Vector2(MathF.Ceiling(place.Max.X), MathF.Ceiling(place.Max.Y)) - low);
+            sheet.SetPageTextureInImageSize(snapshot.Copy(pixels), releaseOnClear: true);
+            sheet.picture.Part = new((place.Min - pixels.Min) / pixels.Size, place.Size / pixels.Size);
+            then?.Invoke();
+        });
+    }
+}
