@@ -27,11 +27,17 @@ public sealed partial class MainCamera : Component
     {
         if (camera == Attached.Alive()) return;
         var last = Attached.Alive();
-        (fromPlace, fromAngles) = (Transform.Position, Transform.LocalAngles);
-        (blendTime, blendAge, ease) = (seconds, 0, curve ?? Eases.Smooth);
+        Return(seconds, curve);
         Attached = camera;
         camera.Jump();
         Switched?.Invoke(last, camera, seconds);
+    }
+
+    /// <summary>Comes to its game camera from wherever it is, also when somebody else has moved it.</summary>
+    public void Return(float seconds, Curve? curve = null)
+    {
+        (fromPlace, fromAngles) = (Transform.Position, Transform.LocalAngles);
+        (blendTime, blendAge, ease) = (seconds, 0, curve ?? Eases.Smooth);
     }
 
     protected override void OnEnable() => current = this;

@@ -23,7 +23,7 @@ public sealed class GameMenu : Component
     [Callable]
     public void Open()
     {
-        if (MayOpen) Show(true);
+        if (!IsOpen) Show(true);
     }
 
     [Callable]
@@ -83,7 +83,7 @@ public sealed class GameMenu : Component
     /// <summary>Escape means many things; the menu opens when nobody has taken the press for something else.</summary>
     protected override void OnLateUpdate()
     {
-        if (!IsOpen && ZyrelInput.menu && ZyrelInput.Take(this)) Open();
+        if (!IsOpen && MayOpen && ZyrelInput.menu && ZyrelInput.Take(this)) Open();
     }
 
     private void Show(bool isOpen)

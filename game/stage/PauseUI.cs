@@ -1,7 +1,116 @@
 namespace Zyrel;
 
-/// <summary>The panel of a paused or finished stage.</summary>
+/// <summary>The sheet of a paused or finished stage: how things stand, and where to go from here.</summary>
 public sealed partial class PauseUI : Component
 {
     public enum PauseType { Pause, Failed, Finished, ButterflyEffect }
+
+    private PauseType pauseType;
+    private ConfirmMaskLayer? confirmMaskLayerInstance;
+    private GameMenu? settings;
+
+    /// <summary>What slides in.</summary>
+    public Rectangle sheet;
+    public Text titleText;
+    public Text infoText;
+
+    public Button resumeButton;
+    public Button restartButton;
+    public Button settingsButton;
+    public Button exitButton;
+
+    public Template confirmMaskLayerTemplate;
+    public Template settingsTemplate;
+
+    /// <summary>What is seen only when the stage is won, or lost. The seal comes last.</summary>
+    public List<SceneObject> onlyWon = [];
+    public List<SceneObject> onlyLost = [];
+    public Rectangle seal;
+
+    public bool HasResult => IsResult(pauseType);
+    public static bool IsResult(PauseType type) => type is PauseType.Failed or PauseType.Finished;
+
+    public void Initialize(PauseType uiType)
+    {
+        pauseType = uiType;
+        var stage = ZData.Runtime.CurrentStageInfo;
+        // Nobody leaves the prologue for a desk that is not there yet.
+        var hasExit = stage?.GetStorylineID() != 0;
+        resumeButton.Object.Active = settingsButton.Object.Active = !HasResult;
+        restartButton.Object.Active = uiType != PauseType.Finished;
+        exitButton.Object.Active = hasExit;
+        Get<Layer>()!.IsBackLocked = HasResult;
+        Button[] choices = [exitButton, restartButton, settingsButton];
+        var navi = Get<ZyrelUINaviGroup>()!;
+        navi.SetCandidates(choices.Where(static button => button.Object.Active));
+        if (HasResult) navi.designatedFirstSelectable = uiType == PauseType.Failed ? restartButton : exitButton;
+
+        resumeButton.OnClick.Add(ResumeGameplay);
+        restartButton.OnClick.Add(ShowRestartPrompt);
+        settingsButton.OnClick.Add(ShowSettings);
+        exitButton.OnClick.Add(ShowExitPrompt);
+
+        onlyWon.ForEach(thing => thing.Active = uiType == PauseType.Finished);
+        onlyLost.ForEach(thing => thing.Active = uiType == PauseType.Failed);
+        seal.Object.Active = false;
+        if (stage is not null) Describe(stage);
+    }
+
+    public void SetInteractable(bool interactable) => Object.GetOrAdd<CanvasGroup>().Interactable = interactable;
+
+    /// <summary>The sheet has come to rest.</summary>
+    public void Settle()
+    {
+        SetInteractable(true);
+        if (!HasResult) return;
+        var stamping = new ZyrelUITweener(seal, this) { AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn };
+        stamping.SetRT(2, Vector2.Zero, offsetFromInitAp: true);
+        stamping.AnimateRestoreRT(0.2f, () => ZyrelSoundManager.TriggerSound(pauseType == PauseType.Failed ? "stage_failed" : "stage_success"));
+    }
+
+    [Callable]
+    public void ResumeGameplay()
+    {
+        if (!HasResult) FrameworkEventHandler.ResumeGame();
+    }
+
+    public void ShowRestartPrompt() => Ask("$<UI-Pause-Restart>", restartButton, RestartFromLastCheckpoint);
+    public void ShowExitPrompt() => Ask(HasResult ? "$<UI-Pause-Close>" : "$<UI-Pause-Exit>", exitButton, ExitStage);
+
+    public void ShowSettings()
+    {
+        settings ??= settingsTemplate.Make<GameMenu>();
+        settings.Open();
+    }
+
+    protected override void OnDestroy()
+    {
+        settings.Alive()?.Object.Destroy();
+        confirmMaskLayerInstance.Alive()?.Object.Destroy();
+    }
+
+    private void Ask(string question, Button about, Action yes)
+    {
+        if (confirmMaskLayerInstance.Alive() is not null) return;
+        var layer = confirmMaskLayerInstance = confirmMaskLayerTemplate.Make<ConfirmMaskLayer>();
+        layer.Initialize();
+        layer.SetOptionalText(question);
+        layer.SetConfirmDelegate(yes);
+        layer.SetPopupAnchoredPositionByAttachPoint(AttachPoint.FindAttachPointInChildren(about.Object, AttachPoint.AttachPointType.UI, 0));
+        ZyrelSoundManager.TriggerSound("typewriter_space");
+    }
+
+    private void RestartFromLastCheckpoint()
+    {
+        Log.Info("PauseUI: restart current stage");
+        SetInteractable(false);
+        ZyrelDataManager.Instance.LoadZyrelStage(ZData.Runtime.CurrentStageInfo, isRestart: true, ZyrelRuntimeData.CheckpointIDNull);
+    }
+
+    private void ExitStage()
+    {
+        Log.Info("PauseUI: exit stage");
+        SetInteractable(false);
+        ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
+    }
 }

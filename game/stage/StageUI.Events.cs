@@ -9,11 +9,14 @@ public sealed partial class StageUI
         WhileEnabled(() => story.OnStageEnd += OnStageEnd, () => story.OnStageEnd -= OnStageEnd);
         WhileEnabled(() => story.OnStageRoleChange += SetRoleIcon, () => story.OnStageRoleChange -= SetRoleIcon);
         WhileEnabled(() => story.OnStageButterflyEffect += OnStageButterflyEffect, () => story.OnStageButterflyEffect -= OnStageButterflyEffect);
+        WhileEnabled(() => story.OnStageClueCollected += OnNewClueCollected, () => story.OnStageClueCollected -= OnNewClueCollected);
         WhileEnabled(() => story.OnStageTaskStatusChange += OnTaskStatusChanged, () => story.OnStageTaskStatusChange -= OnTaskStatusChanged);
+        WhileEnabled(() => story.OnStageCheckpointUnlocked += OnCheckpointUnlocked, () => story.OnStageCheckpointUnlocked -= OnCheckpointUnlocked);
         WhileEnabled(() => story.OnTutorialTriggeredEvent += OnTutorialTriggered, () => story.OnTutorialTriggeredEvent -= OnTutorialTriggered);
+        WhileEnabled(() => story.OnStageStoryEventChange += OnStoryEventChange, () => story.OnStageStoryEventChange -= OnStoryEventChange);
+        WhileEnabled(() => story.OnStageQuestEventChange += OnQuestEventChange, () => story.OnStageQuestEventChange -= OnQuestEventChange);
+        WhileEnabled(() => story.OnMemorieCollected += OnMemorieCollected, () => story.OnMemorieCollected -= OnMemorieCollected);
     }
-
-    protected override void OnDestroy() => FrameworkEventHandler.SetFrameworkSystem(true);
 
     private void OnTaskStatusChanged(int storylineID, int localStageID, int localTaskID, StageTaskStatus prevStatus)
     {
@@ -34,6 +37,19 @@ public sealed partial class StageUI
         if (stage.StageInfo?.GetButterflyEffectByLocalID(effectID) is { } effect) PopupButterflyEffect(effect.butterflyEffectInfo);
     }
 
+    private void OnNewClueCollected(int storylineID, int localStageID, int localClueID, bool isNew)
+    {
+        if (!isNew) Log.Info($"StageUI: ClueNote#{localClueID} already collected.");
+        else if (clueNoteContainer.HasClueNote(localClueID)) Log.Info($"StageUI: ClueNote#{localClueID} already shown.");
+        else if (ZData.Runtime.CurrentStageInfo?.GetClueByLocalID(localClueID) is { } clue)
+        {
+            PopupClue(clue.clueTitle, clue.clueDescription);
+            clueNoteContainer.AddClueNote(clue.clueTitle, clue.clueDescription, localClueID);
+        }
+    }
+
+    private void OnCheckpointUnlocked(int storylineID, int localStageID, int localCheckpointID, bool isNew) => PopupCheckpoint();
+
     private void OnTutorialTriggered(int groupID, int noteID, bool isNew)
     {
         if (ZData.Config.tutorialConfig.GetGroup(groupID)?.GetNote(noteID) is not { } note) return;
@@ -41,19 +57,4 @@ public sealed partial class StageUI
         tutorialNoteContainer.AddNote(note, isNew);
         if (isNew && IsStageHUDShown) tutorialNoteContainer.ToggleNoteBoard(true);
     }
-
-    private void OnStageEnd(StageInfo stage, bool showPauseUI)
-    {
-        FrameworkEventHandler.Instance?.DialogueUI?.DisableConversationUI();
-        DismissAllPopups();
-        if (showPauseUI) TogglePauseScreen(true, ResultOf(ZData.Runtime.GetCurrentStageSessionStatus()), isTrivialTask: false);
-        else FrameworkEventHandler.SetFrameworkSystem(false);
-    }
-
-    private static PauseUI.PauseType ResultOf(StageSaveStatus status) => status switch
-    {
-        StageSaveStatus.Failed => PauseUI.PauseType.Failed,
-        StageSaveStatus.Success => PauseUI.PauseType.Finished,
-        _ => PauseUI.PauseType.Pause,
-    };
 }

@@ -6,23 +6,44 @@ public sealed partial class StageUI
     protected override void OnUpdate()
     {
         if (ZyrelInput.IsConsumed) return;
-        var isFree = IsStageHUDShown && canvasGroup.Interactable && IsNaviGroupActive;
-        if (isFree && ZyrelInput.inventory)
+        if (IsPauseButtonForcedShown && canvasGroup.Interactable && ZyrelUINaviHandler.Instance.ActiveGroupPriority == 0)
         {
-            ZyrelInput.MarkConsumed();
-            inventoryBar.SetNaviGroupActive(true);
-            isFree = false;
+            ReadScreenButtons();
+            ZyrelUI.ReceiveCharacterMoveInput = true;
+            return;
         }
-        else if (isFree) ReadTipButtons();
-        ZyrelUI.ReceiveCharacterMoveInput = isFree;
-        if (!isFree) ZyrelUI.AutoSetControllerModeOnNavi();
+        ZyrelUI.ReceiveCharacterMoveInput = IsStageHUDShown && canvasGroup.Interactable && IsNaviGroupActive && ReadButtons();
+        if (!ZyrelUI.ReceiveCharacterMoveInput) ZyrelUI.AutoSetControllerModeOnNavi();
     }
 
-    /// <summary>Says what the buttons do: in play, or while somebody talks.</summary>
-    public void RefreshInputTips() => navi.SetInputTips(
-        !IsStageHUDShown ? "Confirm:$<Btip-GoOn>"
-        : Inventory.Items.Count > 0 ? "Confirm:$<Btip-Use>/Inventory:$<Btip-Items>/Move:$<Btip-Move>"
-        : "Confirm:$<Btip-Use>/Move:$<Btip-Move>");
+    /// <summary>Explains what no button of the HUD shows itself: how to walk, or how to go on while somebody talks.</summary>
+    public void RefreshInputTips() => navi.SetInputTips(IsStageHUDShown ? "Move:$<Btip-Move>" : "Confirm:$<Btip-GoOn>");
+
+    /// <summary>Answers whether the player still walks.</summary>
+    private bool ReadButtons()
+    {
+        if (ReadScreenButtons()) return false;
+        if (!ZyrelInput.inventory)
+        {
+            ReadTipButtons();
+            return true;
+        }
+        ZyrelInput.MarkConsumed();
+        inventoryBar.SetNaviGroupActive(true);
+        return false;
+    }
+
+    private bool ReadScreenButtons()
+    {
+        Action? open = pauseButton.IsActive && ZyrelInput.menu ? PauseGame
+            : questEventButton.IsActive && ZyrelInput.quest ? OnClickQuestEvent
+            : storyEventButton.IsActive && ZyrelInput.events ? OnClickStoryEvent
+            : null;
+        if (open is null) return false;
+        ZyrelInput.MarkConsumed();
+        if (IsPauseButtonAvailable()) open();
+        return true;
+    }
 
     private void ReadTipButtons()
     {

@@ -1,10 +1,16 @@
 namespace Zyrel;
 
-/// <summary>What stands at the edges of the picture while a stage is played: who is played, tips, tasks, and what is carried.</summary>
+/// <summary>What stands at the edges of the picture while a stage is played: who is played, what there is to do, what is carried, and the ways to other screens.</summary>
 public sealed partial class StageUI : Component
 {
     private CanvasGroup canvasGroup;
     private ZyrelUINaviGroup navi;
+
+    /// <summary>Covers the whole picture in black when a list or a talk asks for it.</summary>
+    public Canvas? defaultBlackoutCanvas;
+
+    /// <summary>Begins in the dark; the scene decides when it grows light.</summary>
+    public bool blackoutOnStart;
 
     /// <summary>Who is played, and the time of day beside it.</summary>
     public Image roleIconImage;
@@ -13,6 +19,7 @@ public sealed partial class StageUI : Component
     public ZyrelInventoryBar inventoryBar;
     public TutorialNoteContainer tutorialNoteContainer;
     public TaskNoteContainer taskNoteContainer;
+    public ClueNoteContainer clueNoteContainer;
 
     [Runtime] public bool IsStageHUDShown { get; private set; } = true;
 
@@ -25,7 +32,10 @@ public sealed partial class StageUI : Component
         SetDaypart(stage?.daypart);
         if (stage is null) return;
         SetRoleIcon(ZData.Runtime.stageSession.RoleName);
+        SetClueDisplayWithStageInfo(stage);
         SetTutorialDisplayWithStageInfo(stage);
+        // Large, and wanted at once when the time comes.
+        if (stage.questChain.HasEffectInfluenceEvent()) UINavigator.AdrefEffectSlideUI?.PreloadTemplate();
     }
 
     public void SetDaypart(string? daypartKey)
@@ -42,21 +52,45 @@ public sealed partial class StageUI : Component
         daypartImage.Enabled = icon is not null && daypartImage.Sprite is not null;
     }
 
+    /// <summary>Takes in a screen that belongs to the stage, such as a minigame.</summary>
+    public void AttachToStageUI(SceneObject screen) => screen.SetParent(Object);
+    public void AttachToPopupPanel(SceneObject screen) => screen.SetParent(popupContainer.Object);
+
     protected override void OnCreate()
     {
         canvasGroup = Object.GetOrAdd<CanvasGroup>();
         navi = Object.Add<ZyrelUINaviGroup>(group => (group.key, group.activateOnEnable) = ("StageUI", true));
+        pauseButton.OnClick.Add(PauseGame);
+        questEventButton.OnClick.Add(OnClickQuestEvent);
+        storyEventButton.OnClick.Add(OnClickStoryEvent);
         ListenToStory();
     }
 
     protected override void OnStart()
     {
+        currentQuestNote.Initialize();
         InitWithCurrentStageData();
+        RefreshButtons();
         RefreshInputTips();
         RefreshFastForwardIndicator();
+        if (blackoutOnStart && ZyrelBlackoutCanvasHelper.GetBlackoutImageInstance(defaultBlackoutCanvas) is { } dark)
+            (dark.Color, dark.Enabled) = (Color.Black, true);
         // A stage that begins with a cutscene begins without the HUD.
         if (Scenes.Find<SceneSettings>() is { BeginsWithCutscene: true })
             AnimateSlideStageHUD(false, animate: false, includeRewriteUI: true, includeInvBar: true);
+    }
+
+    protected override void OnDestroy()
+    {
+        FrameworkEventHandler.SetFrameworkSystem(true);
+        UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
+    }
+
+    private void SetClueDisplayWithStageInfo(StageInfo stage)
+    {
+        foreach (var clue in stage.clues)
+            if (stage.IDPair.StageSave?.IsClueCollected(clue.localClueID) ?? false)
+                clueNoteContainer.AddClueNote(clue.clueTitle, clue.clueDescription, clue.localClueID);
     }
 
     private void SetTutorialDisplayWithStageInfo(StageInfo stage)

@@ -10,7 +10,12 @@ public sealed class TaskNote : Component
 
     [Runtime] public int LocalID { get; set; }
 
-    public void Initialize() => paper = Object.Add<TextPaper>(paper => (paper.text, paper.paper) = (noteText, noteBg.Rect));
+    /// <summary>The text gets as high as the paper was, and the paper higher by what there was around the text.</summary>
+    public void Initialize()
+    {
+        paper = Object.Add<TextPaper>(paper => (paper.text, paper.paper) = (noteText, noteBg.Rect));
+        noteText.Rect.Size = noteText.Rect.Size with { Y = noteBg.Rect.Size.Y };
+    }
 
     public void SetText(string text)
     {

@@ -15,6 +15,7 @@ public sealed partial class ZyrelInventoryBar
     public void SetNaviGroupActive(bool active, bool isButtonMode = true)
     {
         active &= buttonItems.Count > 0;
+        if (navi.isGroupEnabled != active) SetBarIconTipVisible(!active);
         navi.SetActive(active);
         if (!active) return;
         navi.SetCandidates(isButtonMode ? buttonItems : null);
@@ -44,13 +45,11 @@ public sealed partial class ZyrelInventoryBar
         CancelFocus(unhideStageUI: true);
     }
 
-    /// <summary>With the mouse a click takes an item at once; the first tap of a finger only looks at it. With one in hand, either puts it back.</summary>
+    /// <summary>With the mouse a click takes an item at once; the first tap of a finger only looks at it. With one in hand, the others wait.</summary>
     private void OnItemButtonClick(SceneObject button, Pointer pointer)
     {
-        if (focusMode == FocusMode.Navi) return;
-        if (Inventory.Selected is not null) CancelFocus(unhideStageUI: true);
-        else if (focusMode == FocusMode.Hover || IndexOf(button) == focusIndex)
-            TakeInHand(button);
+        if (focusMode == FocusMode.Navi || Inventory.Selected is not null) return;
+        if (focusMode == FocusMode.Hover || IndexOf(button) == focusIndex) TakeInHand(button);
         else SetFocusObject(button);
         SetNaviGroupActive(false);
     }

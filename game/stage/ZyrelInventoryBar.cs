@@ -44,14 +44,21 @@ public sealed partial class ZyrelInventoryBar : Component
         while (buttonItems.Count < Inventory.Items.Count) AddButton();
         while (buttonItems.Count > Inventory.Items.Count) RemoveButton();
         for (var i = 0; i < buttonItems.Count; i++) buttonItems[i].Object.GetAllBelow<Image>()[^1].Sprite = Inventory.Items[i].Picture;
+        buttonsParent.Size = new(ButtonWidth * buttonItems.Count, ButtonWidth);
         SetVisible(buttonItems.Count > 0);
-        HUD?.RefreshInputTips();
     }
 
     public void SetVisible(bool visible) => canvasGroup.Alpha = visible ? 1 : 0;
 
     /// <summary>A locked bar can be seen, but not used.</summary>
     public void SetLocked(bool locked) => canvasGroup.Interactable = canvasGroup.BlocksPointer = !locked;
+
+    /// <summary>While the items have the keys, the other buttons do not say theirs.</summary>
+    private static void SetBarIconTipVisible(bool visible)
+    {
+        foreach (var tip in HUD?.Object.GetAllBelow<ButtonIconTip>(withInactive: true) ?? []) tip.SetActive(visible);
+        HUD?.RefreshPauseButton();
+    }
 
     protected override void OnCreate()
     {

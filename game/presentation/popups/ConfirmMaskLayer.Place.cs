@@ -2,15 +2,19 @@ namespace Zyrel;
 
 public partial class ConfirmMaskLayer
 {
+    private const float Margin = 32;
+
     /// <summary>The sheet with the question, which may hang beside what it is about.</summary>
     public Rectangle? popupTransform;
 
     public Rectangle? GetPopupTransform() => popupTransform;
     public void SetPopupAnchoredPosition(Vector2 position) => popupTransform?.Anchored = position;
 
-    /// <summary>Puts the sheet over a thing of any screen.</summary>
+    /// <summary>Puts the sheet over a thing of any screen, as far as it stays whole.</summary>
     public void SetPopupAnchoredPositionByAttachPoint(AttachPoint? place)
     {
-        if (popupTransform is { } sheet && place?.Object.Rect is { } thing) sheet.Anchored = sheet.AnchoredOver(thing) + place.ScreenOffset;
+        if (popupTransform is not { } sheet || place?.Object.Rect is not { } thing) return;
+        var room = Vector2.Max(Vector2.Zero, (sheet.Object.Parent!.Rect!.Area.Size - sheet.Area.Size) / 2 - new Vector2(Margin));
+        sheet.Anchored = Vector2.Clamp(sheet.AnchoredOver(thing) + place.ScreenOffset, -room, room);
     }
 }

@@ -94,6 +94,9 @@ public sealed partial class TutorialNoteContainer : Component
         Clear();
     }
 
+    /// <summary>What was just closing is closed.</summary>
+    protected override void OnDisable() => noteBoard.Object.Active = IsOpen;
+
     protected override void OnUpdate()
     {
         if (IsOpen) optionalSwitchButtonTipIcon?.SetActive(IsPagedByButton);

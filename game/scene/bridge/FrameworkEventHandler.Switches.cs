@@ -14,11 +14,14 @@ public sealed partial class FrameworkEventHandler
     }
 
     /// <summary>Locks what the player carries, and slides the HUD out of the way if wanted.</summary>
-    public static void SetFrameworkInventoryMenuLocked(bool isLocked, bool affectStageUI)
+    /// <param name="checkAllowPause">Leaves the buttons where the player may pause in the midst of a question.</param>
+    public static void SetFrameworkInventoryMenuLocked(bool isLocked, bool affectStageUI, bool checkAllowPause = false)
     {
         if (Instance?.StageUI is not { } hud) return;
         hud.inventoryBar.Alive()?.SetLocked(isLocked);
-        if (affectStageUI) hud.AnimateSlideStageHUD(!isLocked, animate: true, includeRewriteUI: true, includeInvBar: true);
+        if (!affectStageUI) return;
+        hud.AnimateSlideStageHUD(!isLocked, animate: true, includeRewriteUI: true, includeInvBar: true);
+        if (isLocked && checkAllowPause && hud.AllowPauseOnDialogOptions && Instance.DialogueUI is { IsInConversation: true }) hud.ForceShowPauseButton();
     }
 
     public static void PauseGame() => TogglePause(true);

@@ -20,7 +20,7 @@ public sealed class FrameworkEventHandler_Scene
         if (isPlay) ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: true);
         else FrameworkEventHandler.Instance?.hotspotHandler.MarkEndPreHotspotInteract();
         if (FrameworkEventHandler.IsFrameworkSystemPaused) return;
-        FrameworkEventHandler.SetFrameworkInventoryMenuLocked(!isPlay || IsNonStage, affectStageUI: true);
+        FrameworkEventHandler.SetFrameworkInventoryMenuLocked(!isPlay || IsNonStage, affectStageUI: true, checkAllowPause: true);
         if (!isPlay) ZyrelInteractionSystem.StopAutoDialogues();
     }
 

@@ -39,7 +39,7 @@ public class HudTests
         ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
         screen.Game.RunSeconds(PopupTaskBox.PopupTaskTransitionTime + 0.1);
         Assert.Empty(Popups);
-        Assert.Equal("$<Stage1-1-InfoFailed>", Scenes.Find<EndCard>()!.lastLine.Words);
+        Assert.Equal("$<Stage1-1-InfoFailed>", Scenes.Find<PauseUI>()!.infoText.Words);
     }
 
     [Fact]

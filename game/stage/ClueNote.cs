@@ -1,0 +1,81 @@
+namespace Zyrel;
+
+/// <summary>The title of something that was found out. The rest is said when somebody looks at it.</summary>
+public sealed class ClueNote : HoverableUI
+{
+    private Text titleText;
+
+    [Runtime] public int LocalID { get; set; }
+    [Runtime] public string TipString { get; set; } = "";
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        titleText = Object.GetBelow<Text>()!;
+    }
+
+    public void SetClueTitle(string title) => titleText.Words = title;
+}
+
+/// <summary>All that was found out in this stage.</summary>
+public sealed class ClueNoteContainer : Component
+{
+    private readonly List<ClueNote> clueNotes = [];
+    private readonly RoutineStub showingOrHiding = new();
+    private TooltipBox? clueTooltipInstance;
+    private ClueNote? hoveringNote;
+    private bool isTooltipActive;
+
+    public Template clueNoteTemplate;
+    public Template clueTooltipTemplate;
+    public SceneObject clueNoteLayoutPanel;
+
+    /// <summary>In seconds, so that a pointer on its way elsewhere opens nothing.</summary>
+    public float activateTooltipDelay = 0.02f;
+    public float deactivateTooltipDelay = 0.02f;
+
+    public ClueNote? GetClueNote(int localID) => clueNotes.Find(note => note.LocalID == localID);
+    public bool HasClueNote(int localID) => GetClueNote(localID) is not null;
+
+    public void AddClueNote(string clueTitle, string clueTip, int localID)
+    {
+        var note = clueNoteTemplate.Make<ClueNote>(clueNoteLayoutPanel);
+        note.Initialize();
+        note.SetClueTitle(clueTitle);
+        (note.TipString, note.LocalID) = (clueTip, localID);
+        note.SetHoverDelegate(OnHoverClueNote);
+        clueNotes.Add(note);
+    }
+
+    /// <summary>Once the tip is open, it goes from note to note without delay.</summary>
+    private void OnHoverClueNote(HoverableUI sender, bool hoverIn)
+    {
+        if (!hoverIn && sender != hoveringNote) return;
+        hoveringNote = hoverIn ? (ClueNote)sender : null;
+        if (hoverIn && isTooltipActive)
+        {
+            showingOrHiding.Stop(this);
+            AttachTooltip();
+        }
+        else if (hoverIn) After(activateTooltipDelay, AttachTooltip);
+        else if (!isTooltipActive) showingOrHiding.Stop(this);
+        else After(deactivateTooltipDelay, () =>
+        {
+            isTooltipActive = false;
+            clueTooltipInstance!.AnimatedDeactivate();
+        });
+    }
+
+    private void After(float seconds, ZyrelVoidDelegate act) => showingOrHiding.Start(ZyrelTweenHelper.WaitBeforeRoutine(seconds, act), this);
+
+    private void AttachTooltip()
+    {
+        if (hoveringNote is not { } note) return;
+        isTooltipActive = true;
+        var tip = clueTooltipInstance ??= clueTooltipTemplate.Make<TooltipBox>(Object);
+        tip.Initialize();
+        tip.SetActive(true);
+        tip.SetText(note.TipString, animatePopup: true);
+        tip.SetAnchoredPosition(note.GetAnchoredPosition() - new Vector2(0, note.rectTransform.Height));
+    }
+}

@@ -1,0 +1,44 @@
+namespace Zyrel;
+
+/// <remarks>What the sheet tells of the stage: its summary, its quest, and what was changed for other hours.</remarks>
+public sealed partial class PauseUI
+{
+    public SceneObject infoBoxLayoutGroup;
+    public Template taskInfoBoxTemplate;
+    public Template butterflyInfoBoxTemplate;
+
+    private void Describe(StageInfo stage)
+    {
+        var save = stage.IDPair.StageSave;
+        // While it is played, it is not lost.
+        var status = save?.stageStatus ?? StageSaveStatus.Default;
+        if (status == StageSaveStatus.Failed && pauseType != PauseType.Failed) status = StageSaveStatus.Default;
+        infoText.Words = stage.GetStageSummary(status == StageSaveStatus.Success, status == StageSaveStatus.Failed).info;
+        WhileEnabled(() => L10N.OnLocaleChanged += ShowStatus, () => L10N.OnLocaleChanged -= ShowStatus);
+        ShowStatus();
+        SetInfoBoxes(stage, save, status);
+
+        void ShowStatus() => titleText.Words = StageInfo.StageSaveStatusToText(status) ?? "";
+    }
+
+    private void SetInfoBoxes(StageInfo stage, StageInfo_SaveData? save, StageSaveStatus status)
+    {
+        if (save is null) return;
+        var quest = stage.questChain;
+        var (ev, state) = (quest.GetActiveOrDefaultSuccessEvent(save), StageTaskStatus.Finished);
+        if (!Happened(ev)) (ev, state) = (status == StageSaveStatus.Failed ? quest.GetFailEvents().FirstOrDefault(Happened) : null, StageTaskStatus.Failed);
+        if (ev is null) (ev, state) = (quest.GetStartEvent(), StageTaskStatus.InProgress);
+        if (Happened(ev)) AppendBox(taskInfoBoxTemplate, ev!.extraStampInfoText, state);
+        foreach (var effect in stage.EnumerateButterflyEvents())
+            if (save.IsStoryEventActive(effect.id, 0)) AppendBox(butterflyInfoBoxTemplate, effect.info.text, StageTaskStatus.Finished);
+
+        bool Happened(StageQuestEvent? ev) => ev is not null && save.IsQuestEventActive(ev.id, checkOverrideLevel: true);
+    }
+
+    private void AppendBox(Template template, string text, StageTaskStatus status)
+    {
+        var box = template.Make<PopupTaskBox>(infoBoxLayoutGroup);
+        box.Initialize();
+        box.SetTaskInfo(text, status);
+    }
+}

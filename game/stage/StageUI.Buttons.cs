@@ -1,0 +1,71 @@
+namespace Zyrel;
+
+/// <remarks>The buttons, each shown while there is something behind it.</remarks>
+public sealed partial class StageUI
+{
+    public Button pauseButton;
+
+    /// <summary>Opens all quests. The group is what slides away.</summary>
+    public Button questEventButton;
+    public Rectangle questAniGroup;
+    public Template? questCenterUITemplate;
+
+    /// <summary>Opens what has happened in this stage.</summary>
+    public Button storyEventButton;
+    public Rectangle storyAniGroup;
+    public Template? storyEventUITemplate;
+
+    /// <summary>What the quest of this stage is about, as long as it is open.</summary>
+    public TaskNote currentQuestNote;
+
+    /// <summary>Lets the player pause in the midst of a question.</summary>
+    [Runtime] public bool AllowPauseOnDialogOptions { get; set; }
+
+    public static bool IsRewriteModeAvailable => ZyrelGlobalVarAccess.IsRewriteEnabled;
+
+    public void PauseGame()
+    {
+        if (IsPauseButtonAvailable()) FrameworkEventHandler.PauseGame();
+    }
+
+    public bool IsPauseButtonAvailable() => StateHandler.InGameplay || IsAskedWithPause;
+
+    public void OpenQuestCenter() => questCenterUITemplate?.Make(Object);
+    public void OnClickQuestEvent() => OpenQuestCenter();
+    public void OnClickStoryEvent() => storyEventUITemplate?.Make(Object);
+
+    public void RefreshPauseButton()
+    {
+        var isAllowed = ZyrelGlobalVarAccess.IsPauseEnabled;
+        pauseButton.Enabled = isAllowed;
+        pauseButton.Object.GetBelow<Image>(withInactive: true)!.Enabled = isAllowed;
+        pauseButton.Object.GetBelow<ButtonIconTip>(withInactive: true)?.SetActive(isAllowed);
+    }
+
+    public void RefreshEventButtons()
+    {
+        questEventButton.Object.Active = questCenterUITemplate is not null && ZData.Save.storylinesSave.HasAnyStartedQuest();
+        storyEventButton.Object.Active = storyEventUITemplate is not null && ZData.Runtime.CurrentStage.StageSave is { HasStoryEvent: true };
+    }
+
+    public void RefreshQuestNote()
+    {
+        var visit = ZData.Runtime.stageSession;
+        var quest = ZData.Runtime.CurrentStageInfo?.questChain;
+        var start = quest?.GetStartEvent();
+        var isOpen = start is not null && Happened(start) && !quest!.events.Any(ev => (ev.IsSuccess || ev.IsFail) && Happened(ev));
+        currentQuestNote.Object.Active = isOpen;
+        if (isOpen) currentQuestNote.SetText(start!.extraStampInfoText);
+
+        bool Happened(StageQuestEvent ev) => visit.IsQuestEventActive(ev.id, checkOverrideLevel: true);
+    }
+
+    private bool IsAskedWithPause => AllowPauseOnDialogOptions && StateHandler.State == GameState.DialogOptions;
+
+    private void RefreshButtons()
+    {
+        RefreshPauseButton();
+        RefreshEventButtons();
+        RefreshQuestNote();
+    }
+}
