@@ -59,7 +59,7 @@ public sealed partial class StageUI
     private void Enqueue(Template template, Action<PopupBox> fill, ZyrelVoidDelegate? onEnd = null)
     {
         // What is left of a stage that is over has the picture for itself.
-        if (hasResult)
+        if (hasResult || !IsActive)
         {
             onEnd?.Invoke();
             return;

@@ -63,7 +63,10 @@ public sealed partial class StageUI
         // What led to it is shown at once, over whatever else there is to see.
         var goOn = Await(onEnd);
         EffectSlideUI.Show(stage.StageInfo!.GetEffectSlideChain(ev.effectChainID), EffectSlideUI.OpenMode.Auto, popupContainer.Object,
-            () => Tell(newEventBannerPopupTemplate, goOn));
+            () =>
+            {
+                if (waiting.Contains(goOn)) Tell(newEventBannerPopupTemplate, goOn);
+            });
 
         void Tell(Template template, ZyrelVoidDelegate? onEnd) => Announce(template, popup =>
         {
