@@ -7,11 +7,7 @@ public sealed partial class EffectSlideUI
     public static void ShowEffect(StageInfo stage, int effectChainID, SceneObject over, Template? effectChainUITemplate)
     {
         if (EnableEffectSlideUI) Show(stage.GetEffectSlideChain(effectChainID), OpenMode.Manual, over);
-        else if (stage.GetEffectChain(effectChainID) is { } cards && effectChainUITemplate?.Make<EffectChainUI>(over) is { } screen)
-        {
-            screen.InitWithChain(cards);
-            screen.AnimatePopup(popup: true, null);
-        }
+        else if (stage.GetEffectChain(effectChainID) is { } cards) effectChainUITemplate?.Make<EffectChainUI>(over).InitWithChain(cards);
     }
 
     /// <summary>Opens the slides over a screen, which waits for them to load.</summary>

@@ -74,13 +74,7 @@ public sealed partial class NewEventPopup
         : [told.info.text]);
 
     private void OnHoverQuestEvent(StageQuestEvent? ev, bool isExtraStamp) => infoBoxStacker.SetInfoText(
-        !isFullGridShown || ev is null ? null : [TextOf(ev, isExtraStamp)]);
-
-    private string TextOf(StageQuestEvent ev, bool isExtraStamp)
-    {
-        if (!isExtraStamp) return ev.info.text;
-        return ev.IsEffect ? refStageIDPair.StageInfo?.GetEffectChain(ev.effectChainID)?.GetEndOfChain()?.info.text ?? "" : ev.extraStampInfoText;
-    }
+        !isFullGridShown || ev is null || refStageIDPair.StageInfo is not { } stage ? null : [stage.GetQuestEventText(ev, isExtraStamp)]);
 
     private void OnClickShowEffect(StageQuestEvent? ev, bool isExtraStamp)
     {

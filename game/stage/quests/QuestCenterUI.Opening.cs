@@ -49,7 +49,7 @@ public sealed partial class QuestCenterUI
             yield return RoutineYields.WaitForSeconds(0.1f);
         }
         gridMaskTweener!.AnimateAlphaFade(0.1f, popup);
-        CameraCache.SetBlur(popup);
+        Foreground.SetBlur(this, popup);
         yield return RoutineYields.WaitForSeconds(popup ? 0.2f : 0.1f);
         canvasGroup.Interactable = popup;
         onEnd?.Invoke();

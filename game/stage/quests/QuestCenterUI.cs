@@ -15,6 +15,7 @@ public sealed partial class QuestCenterUI : Component
     /// <summary>How many quests are done, of all there are.</summary>
     public Text doneLabel;
     public Button btnClose;
+    public Template? effectChainUITemplate;
 
     /// <summary>Called when the screen has been put away. Without it the screen goes by itself.</summary>
     [Runtime] public ZyrelVoidDelegate? dismissDelegate { get; set; }
@@ -58,6 +59,7 @@ public sealed partial class QuestCenterUI : Component
         tip = new(grid, infoBox);
         grid.InitSubPanels();
         grid.SetHoverEventDelegate(OnHoverEvent);
+        grid.SetShowEffectChainDelegate(OnClickShowEffect);
         btnClose.OnClick.Add(Dismiss);
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += RefreshInputControlButtonVisibility, () => ZyrelUI.OnInputMethodChange -= RefreshInputControlButtonVisibility);
         RefreshInputControlButtonVisibility();
@@ -74,12 +76,18 @@ public sealed partial class QuestCenterUI : Component
 
     protected override void OnDestroy()
     {
+        Foreground.Leave(this);
         if (shouldUnloadSlideTemplateOnExit) UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
     }
 
     private void OnHoverEvent(StageQuestEvent? ev, bool isExtraStamp)
     {
         if (canvasGroup.Interactable) tip.Show(ev, isExtraStamp);
+    }
+
+    private void OnClickShowEffect(StageQuestEvent? ev, bool isExtraStamp)
+    {
+        if (canvasGroup.Interactable && ev is not null && grid.RefStageInfo is { } stage) EffectSlideUI.ShowEffect(stage, ev.effectChainID, Object, effectChainUITemplate);
     }
 
     /// <summary>Somebody who looks at a changed quest may soon want to know what changed it.</summary>
