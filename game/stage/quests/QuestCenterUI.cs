@@ -6,6 +6,7 @@ public sealed partial class QuestCenterUI : Component
     private StageIDPair stageIdp;
     private Layer layer;
     private QuestEventTip tip;
+    private string inputTips;
     private bool shouldUnloadSlideTemplateOnExit;
 
     public QuestEventGrid grid;
@@ -40,7 +41,7 @@ public sealed partial class QuestCenterUI : Component
         AnimateSelectedArrow(index);
         PreloadSlides();
         grid.InitWithStage(stage, highlightNewEvents: false);
-        tip.Show(null, isExtraStamp: false);
+        Explain(null, isExtraStamp: false);
         infoBar.Object.Active = true;
         infoBar.SetInfoBar(stage);
         infoBar.SetCurrentStageTip(IsPlayed(stage));
@@ -56,6 +57,7 @@ public sealed partial class QuestCenterUI : Component
     protected override void OnStart()
     {
         layer = Get<Layer>()!;
+        inputTips = layer.Navi.inputTips;
         tip = new(grid, infoBox);
         grid.InitSubPanels();
         grid.SetHoverEventDelegate(OnHoverEvent);
@@ -82,7 +84,14 @@ public sealed partial class QuestCenterUI : Component
 
     private void OnHoverEvent(StageQuestEvent? ev, bool isExtraStamp)
     {
-        if (canvasGroup.Interactable) tip.Show(ev, isExtraStamp);
+        if (canvasGroup.Interactable) Explain(ev, isExtraStamp);
+    }
+
+    /// <summary>Says what a card tells, and whether there is more behind it.</summary>
+    private void Explain(StageQuestEvent? ev, bool isExtraStamp)
+    {
+        tip.Show(ev, isExtraStamp);
+        layer.Navi.SetInputTips(isExtraStamp && ev is { IsEffect: true } ? "Confirm:$<Btip-ShowEffect>/" + inputTips : inputTips);
     }
 
     private void OnClickShowEffect(StageQuestEvent? ev, bool isExtraStamp)

@@ -63,4 +63,26 @@ public class QuestCenterTests
         quests.grid.GetStamp(start.id, autoCreate: false)!.DoHover(true);
         Assert.Equal(L10N.Localize(start.info.text, inScene: false), label.Words);
     }
+
+    [Fact]
+    public void ASheetOfEventsGoesWithoutATraceAndSaysOneThingForEachWay()
+    {
+        using var screen = new TestScreen();
+        StageIDPair stage = new(1, 1);
+        ZData.Runtime.SetStageSessionIDP(stage, ZyrelRuntimeData.CheckpointIDNull);
+        stage.GetOrCreateStageSave!.SetStoryEventActive(2, 10);
+        stage.StageSave!.SetStoryEventActive(2, 20);
+        var list = Assets.Get<Template>("events/story-list").Make<StoryEventUI>();
+        screen.Game.RunSeconds(0.5);
+        list.grid.GetStoryStamp(1, autoCreate: false)!.DoHover(true);
+        Assert.Empty(Scenes.FindAll<TooltipBox>());
+        list.grid.GetStoryStamp(2, autoCreate: false)!.DoHover(true);
+        Assert.Equal(2, Scenes.FindAll<TooltipBox>().Count());
+
+        screen.Hold(InputFrame.Empty);
+        screen.Press(TestScreen.Keys(Key.Space));
+        screen.Press(TestScreen.Keys(Key.Space));
+        screen.Game.RunSeconds(0.5);
+        Assert.True(list.IsGone);
+    }
 }
