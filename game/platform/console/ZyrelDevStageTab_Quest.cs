@@ -8,8 +8,13 @@ public sealed class ZyrelDevStageTab_Quest : ZyrelDevEventPanel<ZyrelDevStageTab
     /// <summary>The chosen event; 0 for none.</summary>
     private int currentId;
 
+    /// <summary>Off, what led to a butterfly effect is told in cards.</summary>
+    public HoverableToggle slidesToggle;
+
     public override void Init(StageIDPair stage)
     {
+        slidesToggle.SetWithoutNotify(EffectSlideUI.EnableEffectSlideUI);
+        slidesToggle.OnChange.Set(static isOn => EffectSlideUI.EnableEffectSlideUI = isOn);
         (currentStage, currentId) = (stage, 0);
         InitEventButtons(
             (stage.StageInfo?.questChain.events ?? []).Select(ev => new QuestButton(CloneEventButton(), stage, ev.id)),

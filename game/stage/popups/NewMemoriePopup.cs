@@ -67,7 +67,7 @@ public sealed class NewMemoriePopup : PopupBox
         var curves = ZyrelAnimationCurves.Presets;
         canvasGroup.Interactable = false;
         ZyrelSoundManager.TriggerSound("eventgrid_expand");
-        blackTweener.AnimateAlphaFade(0.2f, fadeIn: true);
+        blackTweener.AnimateRestoreAlphaFade(0.2f);
         ZyrelTweenHelper.SetImageAlpha(pivotGlow, 1);
         Start(ZyrelTweenHelper.AniRotation(pivotGlow.Rect, 15));
         yield return Swing(90, -20, 0.2f, curves.QuartEaseOut);
@@ -90,7 +90,7 @@ public sealed class NewMemoriePopup : PopupBox
         infoBox.Dismiss(0);
         ZyrelSoundManager.TriggerSound("eventgrid_dismiss");
         yield return Swing(0, -15, 0.1f, curves.QuartEaseInOut);
-        blackTweener.AnimateAlphaFade(0.5f, fadeIn: false);
+        blackTweener.AnimateAlphaFadeTo(0.2f, 0);
         yield return Swing(-15, 90, 0.2f, curves.QuartEaseInOut);
         Dismiss();
     }
