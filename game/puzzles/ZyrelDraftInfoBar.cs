@@ -39,7 +39,7 @@ public sealed class ZyrelDraftInfoBar : Component
         SetPicture(iconLocation, places.GetLocation(info.location)?.smallIcon);
         SetPicture(iconDaypart, places.GetDaypartIcon(info.daypart));
         stageNumberText?.Words = $"{idp.DisplayAlias.localStageID}";
-        stageNameText?.Words = L10N.Localize(info.stageName, inScene: false);
+        stageNameText?.Words = info.stageName;
 
         var (quest, save) = (info.questChain, stage.StageSave);
         var isComplete = quest.GetSuccessEvents().Any(Happened);
@@ -48,7 +48,7 @@ public sealed class ZyrelDraftInfoBar : Component
         iconQuestComplete.Enabled = isComplete;
         iconQuestFailed.Enabled = isFailed;
         iconQuest.Enabled = isBegun && !isComplete && !isFailed;
-        questInfoText.Words = L10N.Localize(quest.GetStartEvent()?.extraStampInfoText ?? "", inScene: false);
+        questInfoText.Words = quest.GetStartEvent()?.extraStampInfoText ?? "";
 
         bool Happened(StageQuestEvent ev) => save?.IsQuestEventActive(ev.id, checkOverrideLevel: true) ?? false;
     }
