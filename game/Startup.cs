@@ -42,6 +42,8 @@ internal static class Startup
         UpdateOrder.Set<UIGuideLayer>(5);
         UpdateOrder.Set<DialogueUIZyrel>(10);
         UpdateOrder.Set<StageUI>(20);
+        UpdateOrder.Set<RewriteUI>(30);
+        UpdateOrder.Set<RewriteTaskPicker>(40);
         UpdateOrder.Set<ZyrelInventoryBar>(40);
         UpdateOrder.Set<Layer>(UpdateOrder.Usual + 1);
         UpdateOrder.Set<ZyrelInteractionSystem>(1000);

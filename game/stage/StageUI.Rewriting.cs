@@ -2,8 +2,26 @@ namespace Zyrel;
 
 public sealed partial class StageUI
 {
-    /// <summary>Says whether there is room in the past for something near by.</summary>
-    public void SetEffectAreaIndicator(HotspotRewriteTargetInfo? hinted) => IsInEffectArea = hinted is not null;
+    private RewriteUI? rewriteUIInstance;
 
-    [Runtime] public bool IsInEffectArea { get; private set; }
+    public Template? rewriteUITemplate;
+
+    /// <summary>Where a conclusion has led the player who stands there.</summary>
+    [Runtime] public HotspotRewriteTargetInfo? currentEffectAreaTarget { get; private set; }
+
+    /// <summary>Says whether there is room in the past for something near by.</summary>
+    public void SetEffectAreaIndicator(HotspotRewriteTargetInfo? target)
+    {
+        currentEffectAreaTarget = target;
+        rewriteUIInstance?.SetEffectAreaIndicator(target is not null);
+    }
+
+    public void SetRewriteButtonAvailable(bool show) => rewriteUIInstance?.SetUIVisible(show && ZyrelGlobalVarAccess.IsRewriteEnabled);
+
+    private void InitRewriteUI()
+    {
+        rewriteUIInstance = rewriteUITemplate?.Make<RewriteUI>(Object);
+        rewriteUIInstance?.Initialize();
+        SetRewriteButtonAvailable(IsStageHUDShown);
+    }
 }

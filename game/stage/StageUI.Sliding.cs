@@ -25,6 +25,7 @@ public sealed partial class StageUI
             if (show) RefreshUnlockables();
         }
         RefreshButtons();
+        if (includeRewriteUI) SetRewriteButtonAvailable(show);
         if (includeInvBar)
         {
             inventoryBar.CancelFocus(unhideStageUI: false);

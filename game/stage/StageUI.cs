@@ -73,6 +73,7 @@ public sealed partial class StageUI : Component
         RefreshButtons();
         RefreshInputTips();
         RefreshFastForwardIndicator();
+        InitRewriteUI();
         if (blackoutOnStart && ZyrelBlackoutCanvasHelper.GetBlackoutImageInstance(defaultBlackoutCanvas) is { } dark)
             (dark.Color, dark.Enabled) = (Color.Black, true);
         // A stage that begins with a cutscene begins without the HUD.

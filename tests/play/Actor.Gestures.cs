@@ -36,6 +36,18 @@ internal sealed partial class Actor
         RunFrames(3);
     }
 
+    private void PressAt(Vector2 place, bool isHeld)
+    {
+        if (hands.Device == "touch")
+        {
+            hands.Touch(isHeld ? place : null);
+            return;
+        }
+        hands.Mouse = place;
+        RunFrames(3);
+        hands.HoldMouse(MouseButtons.Left, isHeld);
+    }
+
     private void Drag(Vector2 from, Vector2 to)
     {
         const int steps = 12;

@@ -117,16 +117,23 @@ internal sealed partial class Actor
         return null;
     }
 
-    /// <summary>"hold D 1.2" or "hold D until near "hook"".</summary>
+    /// <summary>"hold D 1.2", "hold D until near "hook"", or "hold "hook" 4" to hold down a thing.</summary>
     private string? Hold(string[] words)
     {
-        foreach (var key in words[0].Split('+')) hands.Hold(key, true);
+        var thing = HasPointer && Eyes.FindObject(words[0])?.Get<Hotspot>() is { } hotspot ? Eyes.FindPointOn(hotspot) : null;
+        Press(true);
         string? trouble = null;
         if (words[1] == "until") trouble = WaitFor(words[2..], UsualLimit);
         else RunFrames((int)Math.Round(Number(words[1]) / FrameTime));
-        foreach (var key in words[0].Split('+')) hands.Hold(key, false);
+        Press(false);
         RunFrame();
         return trouble;
+
+        void Press(bool isHeld)
+        {
+            if (thing is { } place) PressAt(place, isHeld);
+            else foreach (var key in words[0].Split('+')) hands.Hold(key, isHeld);
+        }
     }
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);

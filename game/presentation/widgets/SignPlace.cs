@@ -5,6 +5,14 @@ public sealed class SignPlace(SceneObject thing, AttachPoint.AttachPointType typ
 {
     private readonly AttachPoint? point = AttachPoint.FindAttachPointInChildren(thing, type, 0);
 
+    /// <summary>The sign of something that can be used hangs over its upper edge.</summary>
+    public static SignPlace Over(Hotspot hotspot, float offset)
+    {
+        // What a point high above it is nearest to is its top.
+        var top = hotspot.Get<Collider>()?.ClosestPoint(hotspot.Middle + new Vector3(0, 100, 0)) ?? hotspot.Middle;
+        return new(hotspot.Object, AttachPoint.AttachPointType.Hotspot, offset, top - hotspot.Transform.Position);
+    }
+
     /// <summary>Null when the thing is gone.</summary>
     public Vector2? On(Canvas canvas)
     {

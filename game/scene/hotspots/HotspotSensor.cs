@@ -15,6 +15,9 @@ public sealed class HotspotSensor(Hotspot hotspot)
     private bool isInventoryTarget;
 
     public Hotspot Hotspot => hotspot;
+
+    /// <summary>What can be put into its past; null for most things.</summary>
+    public HotspotRewriteTarget? RewriteTarget { get; } = hotspot.Get<HotspotRewriteTarget>();
     public HotspotSensorState State { get; private set; } = HotspotSensorState.Hidden;
 
     /// <summary>From the place where one stands to use it.</summary>
@@ -31,7 +34,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
     public void SetDistanceThreshold(float rVisibleOut, float rVisibleIn, float rActiveOut, float rActiveIn) =>
         (radiusVisibleOut, radiusVisibleIn, radiusActiveOut, radiusActiveIn) = (rVisibleOut, rVisibleIn, rActiveOut, rActiveIn);
 
-    /// <summary>Says whether the item in hand would be used on this.</summary>
+    /// <summary>Says whether the item in hand would be used on this, or something put into its past.</summary>
     public void SetTargetIndicator(bool on) => isInventoryTarget = on;
 
     /// <summary>Shows itself however far it is, since the player points at it.</summary>
@@ -71,11 +74,13 @@ public sealed class HotspotSensor(Hotspot hotspot)
 
     public void ForceShowActive() => State = HotspotSensorState.Active;
 
-    public void UpdateUI(bool saysName)
+    public void UpdateUI(bool saysName, bool rewrite)
     {
         if (GetUI() is not { } marker) return;
         marker.SetState(State);
-        marker.ToggleTargetIndicator(isInventoryTarget);
+        marker.ToggleTargetIndicator(isInventoryTarget && !rewrite);
+        marker.ToggleRewriteIndicator(isInventoryTarget && rewrite);
+        marker.ShowRewriting(rewrite);
         marker.ShowHotspotLabel(saysName && !IsHidden);
         marker.RefreshPosition();
     }

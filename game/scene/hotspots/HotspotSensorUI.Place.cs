@@ -52,9 +52,7 @@ public sealed partial class HotspotSensorUI
     private void SetFollowObject(Hotspot hotspot)
     {
         followed = hotspot;
-        // What a point high above it is nearest to is its top.
-        var top = hotspot.Get<Collider>()?.ClosestPoint(hotspot.Middle + new Vector3(0, 100, 0)) ?? hotspot.Middle;
-        sign = new(hotspot.Object, AttachPoint.AttachPointType.Hotspot, yOffsetIfNoAttachPoint, top - hotspot.Transform.Position);
+        sign = SignPlace.Over(hotspot, yOffsetIfNoAttachPoint);
     }
 
     /// <summary>The name stands on one side, or else on the other. Where both would cover something, the marker takes it up or down; the answer is how far.</summary>

@@ -15,9 +15,11 @@ public sealed partial class HotspotSensorUI : Selectable
     private readonly RoutineStub routineFar = new();
     private readonly RoutineStub routineNear = new();
     private readonly RoutineStub routineTargetInv = new();
+    private readonly RoutineStub routineTargetRewrite = new();
     private readonly RoutineStub coHotspotLabel = new();
     private HotspotSensorState state;
     private bool isTarget;
+    private bool isRewrite;
     private bool saysName;
 
     public Image distantIndicator;
@@ -25,19 +27,26 @@ public sealed partial class HotspotSensorUI : Selectable
 
     /// <summary>The item in hand would be used on this.</summary>
     public Image inventoryTargetIndicator;
+
+    /// <summary>Something can be put into the past of this.</summary>
+    public Image rewriteTargetIndicator;
+
+    /// <summary>Takes the place of the distant one while the past is rewritten.</summary>
+    public Sprite rewriteFarIcon;
     public Text? hotspotLabel;
     public Rectangle? ring;
 
     private Sprite? useIcon;
     private Sprite? targetIcon;
+    private Sprite? farIcon;
 
     [Runtime] public int ID { get; private set; }
 
     public void Initialize()
     {
-        distantIndicator.Object.Active = nearIndicator.Object.Active = inventoryTargetIndicator.Object.Active = nameSlip.Object.Active = false;
+        distantIndicator.Object.Active = nearIndicator.Object.Active = inventoryTargetIndicator.Object.Active = rewriteTargetIndicator.Object.Active = nameSlip.Object.Active = false;
         SetState(HotspotSensorState.Hidden);
-        (useIcon, targetIcon) = (nearIndicator.Sprite, inventoryTargetIndicator.Sprite);
+        (useIcon, targetIcon, farIcon) = (nearIndicator.Sprite, inventoryTargetIndicator.Sprite, distantIndicator.Sprite);
         if (ZyrelUI.IsZoomed) Transform.LocalScale = new(ZoomedScale, ZoomedScale, 1);
         if (ring is not null) Start(ZyrelTweenHelper.AniRotation(ring, RingSpeed));
     }
@@ -73,7 +82,9 @@ public sealed partial class HotspotSensorUI : Selectable
         state = shown;
         ShowFar();
         PopupIndicator(nearIndicator.Rect, routineNear, shown == HotspotSensorState.Active, prePopupWait);
-        if (shown == HotspotSensorState.Hidden) PopupIndicator(inventoryTargetIndicator.Rect, routineTargetInv, false);
+        if (shown != HotspotSensorState.Hidden) return;
+        PopupIndicator(inventoryTargetIndicator.Rect, routineTargetInv, false);
+        PopupIndicator(rewriteTargetIndicator.Rect, routineTargetRewrite, false);
     }
 
     public void ToggleTargetIndicator(bool on)
@@ -83,6 +94,17 @@ public sealed partial class HotspotSensorUI : Selectable
         if (on) ZyrelSoundManager.TriggerSound("event_focus");
         PopupIndicator(inventoryTargetIndicator.Rect, routineTargetInv, on);
     }
+
+    public void ToggleRewriteIndicator(bool on)
+    {
+        if (isRewrite == on) return;
+        isRewrite = on;
+        if (on) ZyrelSoundManager.TriggerSound("event_focus");
+        PopupIndicator(rewriteTargetIndicator.Rect, routineTargetRewrite, on);
+    }
+
+    /// <summary>The diamonds have blue hearts then.</summary>
+    public void ShowRewriting(bool rewrite) => distantIndicator.Sprite = rewrite ? rewriteFarIcon : farIcon;
 
     public void ShowHotspotLabel(bool show)
     {
@@ -96,7 +118,7 @@ public sealed partial class HotspotSensorUI : Selectable
     private void ShowFar() => PopupIndicator(distantIndicator.Rect, routineFar, state != HotspotSensorState.Hidden && !isCovered, prePopupWait);
 
     private bool HasAnyIndicatorVisible() =>
-        distantIndicator.Object.Active || nearIndicator.Object.Active || inventoryTargetIndicator.Object.Active;
+        distantIndicator.Object.Active || nearIndicator.Object.Active || inventoryTargetIndicator.Object.Active || rewriteTargetIndicator.Object.Active;
 
     private void PopupIndicator(Rectangle indicator, RoutineStub stub, bool popup, float? wait = null) =>
         stub.Start(AnimatedPopupRoutine(indicator, popup, popup ? wait : null), this);

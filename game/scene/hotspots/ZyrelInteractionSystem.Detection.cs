@@ -83,13 +83,14 @@ public sealed partial class ZyrelInteractionSystem
         return nearest?.Hotspot;
     }
 
-    /// <summary>What the pointer is on, if that can be used from where the player stands.</summary>
-    private Hotspot? GetRaycastingHotspot()
+    /// <summary>What the pointer is on.</summary>
+    /// <param name="checkAvailable">Only what can be used from where the player stands.</param>
+    private Hotspot? GetRaycastingHotspot(bool checkAvailable = true)
     {
-        if (!StateHandler.InGameplay || FrameworkEventHandler.IsFrameworkSystemPaused) return null;
+        if (!IsSceneOpen) return null;
         if (ZyrelUI.HasNoTouchesInTouchMode() || ZyrelUI.IsPointerOverSceneObject() || CameraCache.main is not { } camera) return null;
         var hotspot = Space.Hit(camera.View.ToRay(PlayerInput.Control.Pointer), layers: hotspotLayerMask, takes: Hotspot.CanBeHit)?.Collider.Get<Hotspot>();
-        return hotspot is { IsPlayerInside: true } && IsLetThrough(hotspot) ? hotspot : null;
+        return !checkAvailable || hotspot is { IsPlayerInside: true } && IsLetThrough(hotspot) ? hotspot : null;
     }
 
     /// <summary>Leaves markers only to the nearest ones; where distances tie, all of them stay.</summary>

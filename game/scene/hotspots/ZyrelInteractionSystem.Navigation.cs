@@ -6,23 +6,22 @@ public sealed partial class ZyrelInteractionSystem
     private ZyrelUINaviGroup navi;
     private NaviGroupMode naviGroupMode;
 
-    /// <summary>Lets keys and pads go from marker to marker, to choose what the item in hand is for.</summary>
+    /// <summary>Lets keys and pads go from marker to marker, to choose what the item in hand is for, or what to put something into.</summary>
     public void SetNaviGroupMode(NaviGroupMode mode, bool cancelInvBarFocusIfNone)
     {
         navi.SetCandidates(null);
         if (!navi.IsNothingSelected) navi.Select(null);
+        if (systemState == SystemState.RewriteMode) mode = NaviGroupMode.Rewrite;
         if (naviGroupMode != mode) Log.Info($"ZyrelInteractionSystem.SetNaviGroupMode: {mode}");
         naviGroupMode = mode;
-        if (mode == NaviGroupMode.UseItem)
-        {
-            if (Player.Current is { } player) SenseAround(player.Transform.Position);
-            navi.SetActive(true);
-            navi.SetInputTips("CENTER/YOFFSET:40/PIVOTX:0.35/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>");
-            return;
-        }
-        if (cancelInvBarFocusIfNone) CancelInvBarFocus(true);
-        navi.SetActive(false);
-        navi.SetInputTips("");
+        if (mode == NaviGroupMode.None && cancelInvBarFocusIfNone) CancelInvBarFocus(true);
+        // A pointer needs no selection to put something into the past.
+        var isActive = mode == NaviGroupMode.UseItem || mode == NaviGroupMode.Rewrite && ZyrelUI.IsController;
+        if (isActive && Player.Current is { } player) SenseAround(player.Transform.Position);
+        navi.SetActive(isActive);
+        navi.SetInputTips(!isActive ? "" : mode == NaviGroupMode.UseItem
+            ? "CENTER/YOFFSET:40/PIVOTX:0.35/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>"
+            : "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Rewrite>/Move:$<Btip-SelectTarget>");
     }
 
     private static void CancelInvBarFocus(bool showStageUIAfterCancel) =>
@@ -50,12 +49,13 @@ public sealed partial class ZyrelInteractionSystem
         SenseAround(probe.Position);
         naviCandidates.Clear();
         HotspotSensorUI? nearest = null;
-        var least = rVin;
+        var reach = systemState == SystemState.RewriteMode ? rFull : rVin;
+        var least = reach;
         foreach (var sensor in sensors.Values)
         {
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
-            if (sensor.CachedDistance >= rVin || !CanBeUsedNow(sensor.Hotspot) || HasSelectedSelfUsableItem) continue;
+            if (sensor.CachedDistance >= reach || !CanBeUsedNow(sensor.Hotspot) || HasSelectedSelfUsableItem) continue;
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
             if (sensor.GetUI() is not { } marker) continue;
             naviCandidates.Add(marker);

@@ -41,8 +41,11 @@ public sealed partial class ZyrelInteractionSystem
         PurgeRemovedSensors();
     }
 
+    /// <summary>Time stands still while the past is rewritten, but things can be reached.</summary>
+    private bool IsSceneOpen => StateHandler.InGameplay && (systemState == SystemState.RewriteMode || !FrameworkEventHandler.IsFrameworkSystemPaused);
+
     private bool CanBeUsedNow(Hotspot hotspot) =>
-        StateHandler.InGameplay && !FrameworkEventHandler.IsFrameworkSystemPaused && !hotspot.IsGone && hotspot.IsOn && hotspot.Object != Player.Current?.Object && IsLetThrough(hotspot)
+        IsSceneOpen && !hotspot.IsGone && hotspot.IsOn && hotspot.Object != Player.Current?.Object && IsLetThrough(hotspot)
         && (hotspot.FirstUse is not null || SelectedItem is { } item && hotspot.FindUse(item) is not null);
 
     private void PurgeRemovedSensors()
@@ -52,10 +55,9 @@ public sealed partial class ZyrelInteractionSystem
     }
 
     /// <summary>What is in reach says its name, and what is pointed at.</summary>
-    private void UpdateSensorUI()
+    private void UpdateSensorUI(Hotspot? pointed)
     {
         NameRoom.Clear();
-        var pointed = Hotspot.Active;
-        foreach (var sensor in sensors.Values) sensor.UpdateUI(saysName: sensor.IsActive || sensor.Hotspot == pointed);
+        foreach (var sensor in sensors.Values) sensor.UpdateUI(saysName: sensor.IsActive || sensor.Hotspot == pointed, systemState == SystemState.RewriteMode);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ZyrelInteractionSystem : Component
     public enum SystemState { Default, RewriteMode, Disabled }
 
     /// <summary>What keys and pads choose hotspots for.</summary>
-    public enum NaviGroupMode { None, UseItem }
+    public enum NaviGroupMode { None, UseItem, Rewrite }
 
     public string HotspotLayerName = Layers.Default;
 
@@ -48,6 +48,9 @@ public sealed partial class ZyrelInteractionSystem : Component
 
     [Runtime] public SystemState systemState { get; set; }
 
+    /// <summary>Told which thing is held down while the past is rewritten, and with null that it is let go.</summary>
+    [Runtime] public ZyrelFrameworkHotspotDelegate? selectRewriteTargetDelegate { get; set; }
+
     // The distances as they count.
     private float rVout => radiusVisibleOut * radiusMultiplier;
     private float rVin => radiusVisibleIn * radiusMultiplier;
@@ -84,8 +87,13 @@ public sealed partial class ZyrelInteractionSystem : Component
     {
         InitMode();
         if (systemState == SystemState.Disabled) return;
+        if (systemState == SystemState.RewriteMode)
+        {
+            UpdateRewriting();
+            return;
+        }
         DetectHotspots(Player.Current?.Transform);
-        UpdateSensorUI();
+        UpdateSensorUI(Hotspot.Active);
         HandleInteractionWithHotspot(Hotspot.Active);
     }
 

@@ -1,0 +1,33 @@
+namespace Zyrel;
+
+/// <summary>What the player holds down keeps its colours while all else gets dark, and a ring closes round it.</summary>
+public sealed class HeldThing : Component
+{
+    private readonly List<SceneObject> sheets = [];
+
+    public RewriteRing ring;
+
+    /// <summary>Shows one sheet of the thing.</summary>
+    public Template sheetTemplate;
+
+    public void Show(Hotspot thing)
+    {
+        foreach (var old in sheets) old.Destroy();
+        sheets.Clear();
+        var canvas = Object.GetAbove<Canvas>()!.Root.ReferenceSize;
+        Object.Rect!.Anchored = AttachPoint.WorldToCanvasPoint(thing.Middle, canvas);
+        // What is painted on the wall cannot be taken out of it.
+        foreach (var sheet in thing.Painted is null ? thing.Object.GetAllBelow<Sheet>() : [])
+            if (sheet.Corners is var (low, high)) Lift(sheet.Sprite!, AttachPoint.WorldToCanvasPoint(low, canvas), AttachPoint.WorldToCanvasPoint(high, canvas));
+        ring.Object.MoveToFront();
+        Object.Active = true;
+    }
+
+    private void Lift(Sprite picture, Vector2 low, Vector2 high)
+    {
+        var copy = sheetTemplate.Make<Image>(Object);
+        copy.Sprite = picture;
+        (copy.Rect.Anchored, copy.Rect.Size) = ((low + high) / 2 - Object.Rect!.Anchored, high - low);
+        sheets.Add(copy.Object);
+    }
+}

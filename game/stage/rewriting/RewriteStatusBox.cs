@@ -1,0 +1,116 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>The slip on which a pencil writes while a thing is held down, and what came of it.</summary>
+public sealed class RewriteStatusBox : Component
+{
+    public enum Status { Default, Success, Failed, Unable }
+
+    private const float ShakeTime = 4;
+
+    /// <summary>It trembles on its own time, not on that of the screen.</summary>
+    private const float ShakeStep = 1 / 30f;
+    private const float WidestAngle = 6;
+
+    private readonly RoutineStub aniRewritingRoutine = new();
+    private readonly RoutineStub aniRewriteEnd = new();
+    private float? progressInitWidth;
+
+    public Image glowSuccess;
+    public Image glowFailed;
+    public Image iconSuccess;
+    public Image iconFailed;
+    public Text infoText;
+
+    /// <summary>The line that is written, with the pencil.</summary>
+    public Rectangle progressBar;
+
+    /// <summary>Cuts the line off where the pencil is.</summary>
+    public Rectangle progress;
+    public Rectangle pencil;
+
+    public string textDefault = "";
+    public string textSuccess = "";
+    public string textFailed = "";
+    public string textUnable = "";
+
+    private Rectangle Rect => Object.Rect!;
+
+    public void Initialize() => SetStatus(Status.Default);
+
+    public void SetStatus(Status status)
+    {
+        glowSuccess.Enabled = iconSuccess.Enabled = status == Status.Success;
+        glowFailed.Enabled = iconFailed.Enabled = status is Status.Failed or Status.Unable;
+        progressBar.Object.Active = status == Status.Default;
+        infoText.Words = L10N.Localize(status switch
+        {
+            Status.Success => textSuccess,
+            Status.Failed => textFailed,
+            Status.Unable => textUnable,
+            _ => textDefault,
+        }, inScene: false);
+        SetProgress(0);
+    }
+
+    public void SetProgress(float factor)
+    {
+        var width = (progressInitWidth ??= progress.Size.X) * Math.Clamp(factor, 0, 1);
+        progress.Size = progress.Size with { X = width };
+        pencil.Anchored = pencil.Anchored with { X = progress.Anchored.X + width };
+    }
+
+    public void AnimateRewriteStart()
+    {
+        SetStatus(Status.Default);
+        aniRewriteEnd.Stop(this);
+        aniRewritingRoutine.Start(Ani_RewritingRotate(), this);
+    }
+
+    public void AnimateRewriteCancel()
+    {
+        aniRewritingRoutine.Stop(this);
+        SetLook(1, 0);
+    }
+
+    public void AnimateRewriteEnd(bool success)
+    {
+        SetStatus(success ? Status.Success : Status.Failed);
+        AnimateRewriteCancel();
+        aniRewriteEnd.Start(Ani_RewriteEnd(), this);
+    }
+
+    public void AnimateRewriteUnable()
+    {
+        SetStatus(Status.Unable);
+        AnimateRewriteCancel();
+    }
+
+    private void SetLook(float scale, float angle) => (Rect.LocalScale, Rect.Angle) = (new(scale, scale, 1), angle);
+
+    private IEnumerator Ani_RewritingRotate()
+    {
+        var (angle, sinceShake) = (0f, ShakeStep);
+        for (var time = 0f; time < ShakeTime; time += Clock.Delta, sinceShake += Clock.Delta)
+        {
+            var part = time / ShakeTime;
+            if (sinceShake >= ShakeStep) (angle, sinceShake) = (Chance.Between(-WidestAngle, WidestAngle) * part, 0);
+            SetLook(float.Lerp(1, 0.9f, part), angle);
+            yield return null;
+        }
+        SetLook(0.9f, 0);
+    }
+
+    /// <summary>Bounces like something that has just been stamped.</summary>
+    private IEnumerator Ani_RewriteEnd()
+    {
+        var from = 1.1f;
+        foreach (var (scale, seconds) in ((float, float)[])[(1.2f, 0.1f), (0.92f, 0.2f), (1.04f, 0.2f), (0.98f, 0.2f), (1, 0.2f)])
+        {
+            var begin = from;
+            yield return ZyrelTweenHelper.Tween(seconds, ZyrelAnimationCurves.Presets.QuartEaseInOut, part => SetLook(float.Lerp(begin, scale, part), 0));
+            from = scale;
+        }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Zyrel;
+
+/// <remarks>For whom something is put into the past.</remarks>
+public sealed partial class RewriteUI
+{
+    private StageIDPair[] targetStageCandidates = [];
+    private StageIDPair targetStage;
+    private RewriteTaskPicker? taskPickerInstance;
+
+    public Button switchTaskButton;
+    public Text taskInfoText;
+
+    /// <summary>Whose quest it is.</summary>
+    public Image taskRoleImage;
+    public Template taskPickerTemplate;
+
+    /// <summary>Said when nobody needs anything.</summary>
+    public string noRewritableTipString = "";
+
+    public bool IsTaskPickerShown => taskPickerInstance.Alive() is { IsActive: true };
+
+    /// <summary>The quest whose failures say nothing about thinking.</summary>
+    private bool isTargetStageFreeToRewrite => targetStage.Equals(ZData.Config.currencyConfig.freeRewriteQuestStage);
+
+    private void SetTargetStage(StageIDPair stage) => targetStage = stage;
+
+    private void OnClickSwitchTask()
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_select");
+        ToggleTaskPicker(true);
+    }
+
+    private void ToggleTaskPicker(bool show)
+    {
+        if (!show && !IsTaskPickerShown) return;
+        ShowBars(!show && IsUIExpanded, animate: true);
+        AnimateToggleButtonSlide(!show);
+        if (taskPickerInstance.Alive() is not { } picker)
+        {
+            picker = taskPickerInstance = taskPickerTemplate.Make<RewriteTaskPicker>(Object);
+            (picker.selectStageDelegate, picker.closeDelegate) = (OnSelectTargetStage, OnCloseTaskPicker);
+        }
+        if (show)
+        {
+            picker.Object.Active = true;
+            picker.InitWithStageCandidates(targetStageCandidates);
+            picker.AnimatePopup(true, null);
+        }
+        else picker.AnimatePopup(false, () => picker.Object.Active = false);
+    }
+
+    private void OnSelectTargetStage(StageIDPair stage)
+    {
+        SetTargetStage(stage);
+        RefreshUI(refreshToggleButtonStyle: true);
+        if (isRewriteGuideMode) toggleButton.Object.Active = false;
+    }
+
+    /// <summary>Whoever needs nobody to be helped has nothing to do here.</summary>
+    private void OnCloseTaskPicker()
+    {
+        if (targetStage.IsNull) SetUIMode(UIMode.Minimized, animate: true);
+        else ToggleTaskPicker(false);
+    }
+
+    private void RefreshTaskBar()
+    {
+        taskInfoText.Words = L10N.Localize(targetStage.StageInfo?.questChain.GetStartEvent()?.extraStampInfoText ?? "", inScene: false);
+        taskRoleImage.Sprite = targetStage.IsNull ? null : ZData.Config.locationConfig.GetStorylineIcon(targetStage);
+        taskRoleImage.Enabled = taskRoleImage.Sprite is not null;
+        switchTaskButton.Object.Active = targetStageCandidates.Length > 1;
+    }
+}

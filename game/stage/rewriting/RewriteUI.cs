@@ -1,0 +1,157 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>Lets the player put something into the past of this stage for the quest of another one: choose for whom, then hold a thing down.</summary>
+public sealed partial class RewriteUI : Component
+{
+    /// <summary>Nothing of it, only the button that opens it, or all.</summary>
+    public enum UIMode { Hidden, Minimized, Normal }
+
+    private const float FadeTime = 0.2f;
+
+    private readonly RoutineStub aniUIExpandRoutine = new();
+    private HotspotRewriteTarget[] nearbyRewriteTargets = [];
+    private ZyrelUINaviGroup navi;
+    private bool isInteractable;
+    private bool isRewriteGuideMode;
+
+    /// <summary>The flag of the scene that makes the player rewrite something before leaving; "" for none.</summary>
+    public string sceneVarGuideMode = "";
+
+    /// <summary>The blue sheet over everything.</summary>
+    public CanvasGroup backgroundGroup;
+
+    [Runtime] public UIMode uiMode { get; private set; } = UIMode.Minimized;
+    public bool IsUIExpanded => uiMode == UIMode.Normal;
+    public bool IsCloseable => isInteractable && !isRewriteEndInProgress && !isRewriteGuideMode;
+
+    private static StageUI? HUD => FrameworkEventHandler.Instance?.StageUI;
+    private static ZyrelInteractionSystem? InteractionSystem => FrameworkEventHandler.Instance?.InteractionSystem;
+
+    /// <summary>Has to be called once, when the HUD has made it.</summary>
+    public void Initialize()
+    {
+        Log.Info("RewriteUI: Initialize");
+        PrepareParts();
+        statusBox.Initialize();
+        toggleButton.OnClick.Add(OnClickToggle);
+        switchTaskButton.OnClick.Add(OnClickSwitchTask);
+        backgroundGroup.Alpha = blackMaskGroup.Alpha = rewritedTagsRoot.Alpha = 0;
+        SetUIMode(UIMode.Minimized, animate: false);
+    }
+
+    /// <summary>Comes and goes with the HUD.</summary>
+    public void SetUIVisible(bool visible) => SetUIMode(visible ? UIMode.Minimized : UIMode.Hidden, animate: false);
+
+    [Callable]
+    public void OnClickToggle()
+    {
+        if (isRewriteGuideMode && IsUIExpanded || isRewriteEndInProgress || uiMode == UIMode.Hidden) return;
+        ZyrelSoundManager.TriggerSound("typewriter_select");
+        if (!IsUIExpanded) targetStageCandidates = ZData.Save.storylinesSave.GetRewriteTaskCandidateStages();
+        if (targetStageCandidates.Length == 0) UINavigator.ShowBannerModalPopup_Text(L10N.Localize(noRewritableTipString, inScene: false));
+        else SetUIMode(IsUIExpanded ? UIMode.Minimized : UIMode.Normal, animate: true);
+    }
+
+    public void Close()
+    {
+        if (IsCloseable && IsUIExpanded) OnClickToggle();
+    }
+
+    protected override void OnCreate()
+    {
+        navi = Object.Add<ZyrelUINaviGroup>(static group => (group.key, group.priority) = ("RewriteUI", ZyrelUINaviGroup.Priority_Bookmark));
+        WhileEnabled(() => ZyrelUI.OnKeyNamesChange += SayHow, () => ZyrelUI.OnKeyNamesChange -= SayHow);
+    }
+
+    /// <summary>Whoever leaves the scene meanwhile hears music again elsewhere.</summary>
+    protected override void OnDestroy()
+    {
+        if (IsUIExpanded) ZyrelSoundManager.SetBGMVolume(1, 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        FollowPointer();
+        if (ZyrelInput.IsConsumed || ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
+        if (uiMode == UIMode.Minimized && HUD is { IsNaviGroupActive: true, IsStageHUDShown: true } && ZyrelInput.rewrite) Answer(OnClickToggle);
+        else if (!isInteractable || isRewriteEndInProgress || IsTaskPickerShown) return;
+        else if (ZyrelInput.cancel || ZyrelInput.rewrite) Answer(Close);
+        else if (ZyrelInput.switchX && switchTaskButton.IsActive) Answer(OnClickSwitchTask);
+    }
+
+    /// <summary>One press, one effect: the menu would open on the same key.</summary>
+    private static void Answer(Action action)
+    {
+        ZyrelInput.MarkConsumed();
+        action();
+    }
+
+    private void SetUIMode(UIMode mode, bool animate)
+    {
+        var (opens, changes) = (mode == UIMode.Normal, mode == UIMode.Normal != IsUIExpanded);
+        uiMode = mode;
+        toggleButton.Object.Active = mode != UIMode.Hidden;
+        navi.SetActive(opens);
+        CancelPress();
+        if (changes) InteractionSystem?.SetRewriteMode(opens);
+        SetTargetStage(StageIDPair.Null);
+        if (opens) Open();
+        else ToggleTaskPicker(false);
+        if (changes || !animate) SetUIExpand(opens, animate);
+        RefreshUI(refreshToggleButtonStyle: true);
+        AnimateToggleButtonExpand(isToggleButtonHover);
+    }
+
+    private void Open()
+    {
+        SayHow();
+        if (sceneVarGuideMode != "") isRewriteGuideMode = ZyrelSceneVariable.GetSceneVarBool(sceneVarGuideMode);
+        if (InteractionSystem is { } system)
+        {
+            system.SetExpandNaviDetectRange(isRewriteGuideMode);
+            system.selectRewriteTargetDelegate = OnSelectTargetHotspot;
+            nearbyRewriteTargets = system.GetNearbyHotspotRewriteTargets();
+        }
+        ClearAllTargetInfoCaches();
+        ToggleTaskPicker(true);
+    }
+
+    private void SetUIExpand(bool show, bool animate)
+    {
+        aniUIExpandRoutine.Stop(this);
+        if (animate)
+        {
+            aniUIExpandRoutine.Start(Ani_UIExpandRoutine(show), this);
+            return;
+        }
+        background.SetAlpha(show ? 1 : 0);
+        ShowBars(show, animate: false);
+        isInteractable = show;
+    }
+
+    /// <summary>Time stops, and goes on.</summary>
+    private IEnumerator Ani_UIExpandRoutine(bool show)
+    {
+        isInteractable = false;
+        if (!show) ShowBars(false, animate: false);
+        AnimateToggleButtonSlide(false);
+        SetRewriteBGMFade(show);
+        AnimateRewritedTagsFade(show);
+        background.AnimateAlphaFadeTo(FadeTime, show ? 1 : 0);
+        if (show) HUD?.AnimateSlideStageHUD(false, animate: true, includeRewriteUI: false, includeInvBar: true);
+        yield return RoutineYields.WaitForSeconds(FadeTime);
+        if (!show)
+        {
+            AnimateToggleButtonSlide(true);
+            HUD?.AnimateSlideStageHUD(true, animate: true, includeRewriteUI: false, includeInvBar: true);
+        }
+        isInteractable = show;
+    }
+
+    private static void ClearAllTargetInfoCaches()
+    {
+        foreach (var target in Scenes.FindAll<HotspotRewriteTarget>()) target.ClearTargetInfoCache();
+    }
+}
