@@ -66,35 +66,42 @@ public sealed partial class RewriteUI
         }
         isRewriteEndInProgress = true;
         rewritingSFXLoop.Stop();
-        var hit = hotspot.Alive()?.Get<HotspotRewriteTarget>()?.GetTarget(targetStage, isSuperRewrite: false);
-        Judge(hit);
+        var fits = hotspot.Alive()?.Get<HotspotRewriteTarget>()?.GetTarget(targetStage, isSuperRewrite: false) is { } target && PutIn(target);
+        ShowResult(fits);
         yield return RoutineYields.WaitForSeconds(ResultTime);
-        isRewriteEndInProgress = false;
         CancelPress();
         ReturnToTaskView();
-        if (hit is null) yield break;
+        if (!fits) yield break;
         ShowDraftTips(rewriteFailed: false);
         ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
     }
 
-    private void Judge(HotspotRewriteTargetInfo? hit)
+    /// <summary>Nobody is told that it fits when it could not be written down.</summary>
+    private static bool PutIn(HotspotRewriteTargetInfo target)
     {
-        Log.Info(hit is null ? "HotspotTarget: wrong target" : "HotspotTarget: success");
-        hit?.RewriteTarget();
-        statusBox.AnimateRewriteEnd(hit is not null);
-        ZyrelSoundManager.TriggerSound(hit is null ? "rewrite_failed" : "rewrite_success");
-        if (hit is null) ShowDraftTips(rewriteFailed: true);
-        heldThing.ring.Part = hit is null ? 0 : 1;
+        target.RewriteTarget();
+        target.ClearCache();
+        return target.IsMinigame || target.IsRewrited;
+    }
+
+    private void ShowResult(bool fits)
+    {
+        Log.Info(fits ? "HotspotTarget: success" : "HotspotTarget: wrong target");
+        statusBox.AnimateRewriteEnd(fits);
+        ZyrelSoundManager.TriggerSound(fits ? "rewrite_success" : "rewrite_failed");
+        if (!fits) ShowDraftTips(rewriteFailed: true);
+        heldThing.ring.Part = fits ? 1 : 0;
         ClearAllTargetInfoCaches();
         blackMask.AnimateAlphaFadeTo(0.1f, 0);
         RefreshUI(refreshToggleButtonStyle: false);
-        if (hit is not null) AnimateRewritedTagsFade(true);
+        if (fits) AnimateRewritedTagsFade(true);
     }
 
     /// <summary>Leaves no trace of a press, however far it has come.</summary>
     private void CancelPress()
     {
         longPressRoutine.Stop(this);
+        isRewriteEndInProgress = false;
         heldThing.Object.Active = false;
         rewritingSFXLoop.Stop();
         statusBox.AnimateRewriteCancel();

@@ -97,6 +97,8 @@ public sealed class SpriteTests : IDisposable
     public void ALargerWindowGetsSharperPictures() => DrawingThread.Run(960, 540, game =>
     {
         var sprite = Show(game, "flag");
+        // Pictures that are kept for long may still have the sharpness of the last window.
+        game.RunSeconds(0.5);
         Assert.Equal(new Vector2(100, 50), sprite.Texture!.Size);
         Window.Size = (1920, 1080);
         game.Run(2);
