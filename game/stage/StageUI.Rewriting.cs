@@ -16,7 +16,7 @@ public sealed partial class StageUI
         rewriteUIInstance?.SetEffectAreaIndicator(target is not null);
     }
 
-    public void SetRewriteButtonAvailable(bool show) => rewriteUIInstance?.SetUIVisible(show && ZyrelGlobalVarAccess.IsRewriteEnabled);
+    public void SetRewriteButtonAvailable(bool show) => rewriteUIInstance?.SetUIVisible(show && IsRewriteModeAvailable);
 
     private void InitRewriteUI()
     {
