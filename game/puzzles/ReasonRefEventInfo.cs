@@ -63,6 +63,10 @@ public record struct ReasonRefEventInfo
         return [.. EnumerateUnusedOptionIds().Select(option => ev?.GetOverrideOption(option)?.text ?? "")];
     }
 
+    /// <summary>What its card says: of an event that can have happened in several ways, those that are still to be used. Null for no event.</summary>
+    public readonly string[]? GetShownTexts() =>
+        IsNull || StoryEvent is not { } ev ? null : ev.HasOverrideOption ? GetUnusedOptionTexts() : [ev.info.text];
+
     /// <summary>For the log: "S1-1:EVT#9-op.2".</summary>
     public override readonly string ToString() =>
         $"S{stage}:{(IsInference ? "INF" : "EVT")}#{eventID}{(overrideOptionID > 0 ? $"-op.{overrideOptionID}" : "")}";

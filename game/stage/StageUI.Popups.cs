@@ -75,7 +75,9 @@ public sealed partial class StageUI
 
         void GoOn()
         {
-            if (waiting.Remove(GoOn)) onEnd?.Invoke();
+            if (!waiting.Remove(GoOn)) return;
+            if (IsActive) RefreshButtons();
+            onEnd?.Invoke();
         }
     }
 }

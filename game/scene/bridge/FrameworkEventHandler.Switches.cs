@@ -21,7 +21,7 @@ public sealed partial class FrameworkEventHandler
         hud.inventoryBar.Alive()?.SetLocked(isLocked);
         if (!affectStageUI) return;
         hud.AnimateSlideStageHUD(!isLocked, animate: true, includeRewriteUI: true, includeInvBar: true);
-        if (isLocked && checkAllowPause && hud.AllowPauseOnDialogOptions && Instance.DialogueUI is { IsInConversation: true }) hud.ForceShowPauseButton();
+        if (isLocked && checkAllowPause && hud.AllowPauseOnDialogOptions && Conversation.Current is not null) hud.ForceShowPauseButton();
     }
 
     public static void PauseGame() => TogglePause(true);

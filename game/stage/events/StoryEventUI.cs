@@ -23,8 +23,6 @@ public sealed class StoryEventUI : Component
         sheet.Open(grid.EnumerateStamps());
     }
 
-    private void OnHoverEvent(ReasonRefEventInfo reference, bool isFlipped) => infoStacker.SetInfoText(
-        !sheet.IsOpen || isFlipped || reference.StoryEvent is not { } ev ? null
-        : ev.HasOverrideOption ? reference.GetUnusedOptionTexts()
-        : [ev.info.text]);
+    private void OnHoverEvent(ReasonRefEventInfo ev, bool isFlipped) =>
+        infoStacker.SetInfoText(sheet.IsOpen && !isFlipped ? ev.GetShownTexts() : null);
 }

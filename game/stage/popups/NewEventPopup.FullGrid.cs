@@ -68,10 +68,8 @@ public sealed partial class NewEventPopup
 
     private void FadeFullGrids(bool fadeIn) => new ZyrelCanvasGroupTweener(fullGrids, this).AnimateAlphaFade(0.2f, fadeIn);
 
-    private void OnHoverStoryEvent(ReasonRefEventInfo ev, bool isFlipped) => infoBoxStacker.SetInfoText(
-        !isFullGridShown || isFlipped || ev.StoryEvent is not { } told ? null
-        : told.HasOverrideOption ? ev.GetUnusedOptionTexts()
-        : [told.info.text]);
+    private void OnHoverStoryEvent(ReasonRefEventInfo ev, bool isFlipped) =>
+        infoBoxStacker.SetInfoText(isFullGridShown && !isFlipped ? ev.GetShownTexts() : null);
 
     private void OnHoverQuestEvent(StageQuestEvent? ev, bool isExtraStamp) => infoBoxStacker.SetInfoText(
         !isFullGridShown || ev is null || refStageIDPair.StageInfo is not { } stage ? null : [stage.GetQuestEventText(ev, isExtraStamp)]);

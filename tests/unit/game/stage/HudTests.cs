@@ -43,6 +43,61 @@ public class HudTests
     }
 
     [Fact]
+    public void TheStoryGoesOnWhenItsNewsWereReadOrTheStageEnds()
+    {
+        using var screen = new TestScreen();
+        Open(screen);
+        var goneOn = new List<int>();
+        foreach (var id in (int[])[1, 6, 7])
+            ZData.Save.storylinesSave.SetStageStoryEventActive(1, 1, id, 0, () => goneOn.Add(id), NewEventPopup.CallbackPhase.Disappear);
+        Assert.Equal(["$<Stage1-1-Event1>"], Popups);
+
+        screen.Game.RunSeconds(1.2);
+        screen.Press(TestScreen.Keys(Key.Space));
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal(["$<Stage1-1-Event6>"], Popups);
+        Assert.Equal([1], goneOn);
+
+        ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
+        Assert.Equal([1, 6, 7], goneOn);
+        screen.Game.Run(2);
+        Assert.Empty(Popups);
+    }
+
+    /// <summary>The end of a stage may come at any moment of a pause.</summary>
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.5)]
+    [InlineData(2)]
+    public void AStageThatEndsInAPauseStillTellsHowItWent(double secondsLater)
+    {
+        using var screen = new TestScreen();
+        Open(screen);
+        FrameworkEventHandler.PauseGame();
+        screen.Game.RunSeconds(secondsLater);
+        ZData.Save.storylinesSave.SetStageStatus(1, 1, StageSaveStatus.Success, alsoSetCurrentStageSessionData: true);
+        ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
+        screen.Game.RunSeconds(2);
+        Assert.True(Assert.Single(Scenes.FindAll<PauseUI>()).HasResult);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void SomeQuestionsLeaveTimeForAPause(bool isAllowed)
+    {
+        using var stage = new TestStage();
+        ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
+        Scenes.Find<StageUI>()!.AllowPauseOnDialogOptions = isAllowed;
+        stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "Take it." }]).Show();
+        stage.Game.RunSeconds(0.5);
+        stage.Hit(Key.Escape);
+        stage.Game.RunSeconds(1);
+        Assert.Equal(isAllowed, Scenes.Find<PauseUI>() is not null);
+        Assert.True(TestStage.Says("Take it."));
+    }
+
+    [Fact]
     public void NobodyWaitsForAnAnswerAfterTheEnd()
     {
         using var stage = new TestStage();
