@@ -10,12 +10,8 @@ public sealed partial class QuestEventGrid
     public void LinkStamps(StageEventStamp? from, StageEventStamp? to)
     {
         if (from is null || to is null) return;
-        var link = chainLinkTemplate.Make(Object);
-        link.Name = $"{from.ID}-{to.ID}";
-        var (start, end) = (from.GetAnchoredPosition(), to.GetAnchoredPosition());
-        link.Rect!.Anchored = (start + end) / 2;
-        link.Rect.Angle = float.RadiansToDegrees(MathF.Atan2(end.Y - start.Y, end.X - start.X));
-        chainLinks.Add(new(link.Rect, from.ID, to.ID));
+        var link = from.MakeThreadTo(to, chainLinkTemplate);
+        chainLinks.Add(new(link.Rect!, from.ID, to.ID));
     }
 
     public void ClearChainLinks()

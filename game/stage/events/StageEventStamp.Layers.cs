@@ -71,6 +71,17 @@ public sealed partial class StageEventStamp
         aboveStamp?.Object.Rect!.LocalScale = flat;
     }
 
+    /// <summary>Lies beside both cards, half way from one to the other.</summary>
+    public SceneObject MakeThreadTo(StageEventStamp next, Template thread)
+    {
+        var link = thread.Make(Object.Parent);
+        link.Name = $"{ID}-{next.ID}";
+        var (start, end) = (GetAnchoredPosition(), next.GetAnchoredPosition());
+        link.Rect!.Anchored = (start + end) / 2;
+        link.Rect.Angle = float.RadiansToDegrees(MathF.Atan2(end.Y - start.Y, end.X - start.X));
+        return link;
+    }
+
     private void AddBackboard()
     {
         var board = board_Event_Stack.Object.Copy(coveredBoardsRoot.Object);

@@ -62,13 +62,7 @@ public sealed class EffectChainGrid : GridPanelFlex
 
     private void LinkStamps(StageEventStamp? from, StageEventStamp? to)
     {
-        if (from is null || to is null) return;
-        var link = chainLinkTemplate.Make(Object);
-        link.Name = $"{from.ID}-{to.ID}";
-        var (start, end) = (from.GetAnchoredPosition(), to.GetAnchoredPosition());
-        link.Rect!.Anchored = (start + end) / 2;
-        link.Rect.Angle = float.RadiansToDegrees(MathF.Atan2(end.Y - start.Y, end.X - start.X));
-        chainLinks.Add(link);
+        if (from is not null && to is not null) chainLinks.Add(from.MakeThreadTo(to, chainLinkTemplate));
     }
 
     private void OnHoverStamp(HoverableUI sender, bool isIn)

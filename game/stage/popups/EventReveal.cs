@@ -17,7 +17,7 @@ internal sealed class EventReveal(Component host)
     public IEnumerator Play(StoryEventGrid story, StageStoryEvent? ev, StageStoryEvent_Save? save, QuestEventGrid quest, StageIDPair stage)
     {
         if (ev is not null && save is not null) PutBack(story, ev, save, stage);
-        else if (stage.StageInfo is { } info) PutBack(quest, info, stage);
+        else if (stage.StageInfo is { } info && ZData.Runtime.CurrentStage.Equals(stage)) PutBack(quest, info, stage);
         yield return RoutineYields.WaitForSeconds(Interval);
 
         var pitch = 1f;
