@@ -34,7 +34,7 @@ public sealed partial class PageContentStoryGrid : PageContent
         if (grid is null || stampTemplate is null) return;
         for (var row = 0; row < storylineIDs.Length; row++)
             foreach (var stage in ZData.Config.storylines.GetStorylineByID(storylineIDs[row])?.stages ?? [])
-                if (columnFrom <= stage.columnInGrid && stage.columnInGrid <= columnTo && stage.IDPair.StageSave is { IsAvailable: true })
+                if (columnFrom <= stage.columnInGrid && stage.columnInGrid <= columnTo)
                     AddStage(stage, row + 1, stage.columnInGrid - columnFrom + 1);
     }
 
@@ -42,11 +42,10 @@ public sealed partial class PageContentStoryGrid : PageContent
 
     private void AddStage(StageInfo stage, int row, int column)
     {
-        var button = stampTemplate!.Make<Button>();
-        button.Object.Name = $"stage-{stage.IDPair}";
-        button.Object.GetBelow<Text>()?.Words = stage.stageName;
-        button.OnClick.Add(() => ZyrelDataManager.Instance.LoadZyrelStage(stage, isRestart: false, ZyrelRuntimeData.CheckpointIDNull));
-        grid!.PlaceInGrid(button.Object.Rect!, row, column);
+        var stamp = stampTemplate!.Make<StoryGridStamp>(Object);
+        stamp.Object.Name = $"stage-{stage.IDPair}";
+        grid!.PlaceInGrid(stamp.rectTransform, row, column);
+        stamp.SetStageIDPair(stage.IDPair);
     }
 
     /// <summary>The stages of the last chapter, whichever storyline they belong to.</summary>

@@ -95,7 +95,13 @@ public sealed partial class PageLoader : Component
         ShowTurnedPages(index > 0);
         if (index == ClosedCover) RememberMainPageIndex(index);
         else OpenBookCover(skipAnimation: true);
-        if (isStoryOver) ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
+        if (isStoryOver)
+        {
+            ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
+            return;
+        }
+        ShowLastStageSession();
+        ShowStageInfoUpdate(null);
     }
 
     private IEnumerator WaitForPage(int index, ZyrelVoidDelegate step)

@@ -22,6 +22,9 @@ public static class UINavigator
     public static PageLoader? GetPageLoaderInstance() => pageLoader.Alive() ?? (pageLoader = Scenes.Find<PageLoader>());
     public static BookBaseRootPanel? GetBookBaseRootPanel() => bookBaseRootPanel.Alive() ?? (bookBaseRootPanel = Scenes.Find<BookBaseRootPanel>());
 
+    /// <summary>Opens the card of a stage, while the journal looks at its stamp.</summary>
+    public static void ShowStageInfoLayer(StageIDPair stage, StoryGridStamp? stamp) => GetPageLoaderInstance()?.AttachStageInfoAddLayer(stage, stamp, skipPopup: false);
+
     /// <summary>Keeps keys, pads and pointer off every screen while something plays that must not be disturbed.</summary>
     public static void SetUIBlock(bool block)
     {

@@ -1,0 +1,139 @@
+namespace Zyrel;
+
+/// <remarks>What the card can show: the story so far, what happened, and the quest.</remarks>
+public sealed partial class AddLayerContentStageInfo
+{
+    public enum ContentTab { StageInfo, StoryEvent, QuestEvent }
+
+    public QuestEventGrid questEventGrid;
+    public StoryEventGrid storyEventGrid;
+
+    /// <summary>Said as long as the player looks at none of the events.</summary>
+    public string storyEventDefaultText = "";
+
+    /// <summary>What only the first tab shows.</summary>
+    public SceneObject stageInfoPanel;
+    public Button tabButton;
+    public Text tabLabelText;
+
+    /// <summary>Below each lies first what marks the open one, then what marks something new.</summary>
+    public Image tabInfoImage;
+    public Image tabStoryImage;
+    public Image tabQuestImage;
+    public string tabInfoLabel = "";
+    public string tabStoryLabel = "";
+    public string tabQuestLabel = "";
+
+    private ContentTab currentTab;
+
+    [Callable] public void OnClickTab() => SwitchTab(next: true);
+    [Callable] public void OnClickInfoTab() => OpenTab(ContentTab.StageInfo);
+    [Callable] public void OnClickStoryTab() => OpenTab(ContentTab.StoryEvent);
+    [Callable] public void OnClickQuestTab() => OpenTab(ContentTab.QuestEvent);
+
+    private void SwitchTab(bool next) => OpenTab(GetAdjacentTab(next));
+
+    private void OpenTab(ContentTab tab)
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_space");
+        ShowTab(tab);
+    }
+
+    /// <summary>Passes over tabs with nothing on them, and may end where it began.</summary>
+    private ContentTab GetAdjacentTab(bool next)
+    {
+        var tab = currentTab;
+        do tab = (ContentTab)(((int)tab + (next ? 1 : 2)) % 3);
+        while (!IsContentTabAvailable(tab, stageIDPair.StageSave));
+        return tab;
+    }
+
+    private static bool IsContentTabAvailable(ContentTab tab, StageInfo_SaveData? save) => tab switch
+    {
+        ContentTab.StoryEvent => save is { HasStoryEvent: true },
+        ContentTab.QuestEvent => save is { HasQuestEvent: true },
+        _ => true,
+    };
+
+    private void ShowTab(ContentTab tab)
+    {
+        currentTab = tab;
+        questEventGrid.Object.Active = tab == ContentTab.QuestEvent;
+        storyEventGrid.Object.Active = tab == ContentTab.StoryEvent;
+        stageInfoPanel.Active = tab == ContentTab.StageInfo;
+        eventText.Object.Active = tab != ContentTab.StageInfo;
+        RefreshStageInfo(GetDisplaySaveData(), refreshInfoText: tab == ContentTab.StageInfo);
+        questEventGrid.SetHoverEventDelegate(null);
+        storyEventGrid.SetHoverEventDelegate(null);
+        if (tab == ContentTab.StoryEvent) ShowStoryEvents();
+        else if (tab == ContentTab.QuestEvent) ShowQuestEvents();
+        RefreshTabButton();
+        layer.Navi.SetCandidates(tab switch
+        {
+            ContentTab.StoryEvent => storyEventGrid.EnumerateStamps(),
+            ContentTab.QuestEvent => questEventGrid.EnumerateStamps(includeExtraStamps: true),
+            _ => null,
+        });
+    }
+
+    /// <summary>What is new is lit once.</summary>
+    private void ShowStoryEvents()
+    {
+        storyEventGrid.InitWithStage(stageIDPair, highlightNewEvents: true);
+        storyEventGrid.SetHoverEventDelegate(OnHoverStoryEvent);
+        OnHoverStoryEvent(ReasonRefEventInfo.Null, isFlipped: false);
+        stageIDPair.StageSave?.eventSave.ClearNewStoryEventIDs();
+    }
+
+    private void ShowQuestEvents()
+    {
+        questEventGrid.InitSubPanels();
+        questEventGrid.InitWithStage(stageIDPair, highlightNewEvents: true);
+        questEventGrid.SetHoverEventDelegate(OnHoverQuestEvent);
+        OnHoverQuestEvent(null, isExtraStamp: false);
+        stageIDPair.StageSave?.eventSave.ClearNewQuestEventIDs();
+    }
+
+    private void RefreshTabButton()
+    {
+        var save = stageIDPair.StageSave;
+        tabButton.Object.Active = save is { HasStoryEvent: true } or { HasQuestEvent: true };
+        ShowTabImage(tabInfoImage, ContentTab.StageInfo, hasNews: false);
+        ShowTabImage(tabStoryImage, ContentTab.StoryEvent, save?.eventSave.newStoryEventIDs.Count > 0);
+        ShowTabImage(tabQuestImage, ContentTab.QuestEvent, save?.eventSave.newQuestEventIDs.Count > 0);
+        stateBarImage.Object.Active = currentTab == ContentTab.StageInfo;
+        tabLabelText.Words = currentTab switch
+        {
+            ContentTab.StoryEvent => tabStoryLabel,
+            ContentTab.QuestEvent => tabQuestLabel,
+            _ => tabInfoLabel,
+        };
+
+        void ShowTabImage(Image image, ContentTab tab, bool hasNews)
+        {
+            image.Object.Active = IsContentTabAvailable(tab, save);
+            image.Object.Children[0].Get<Image>()!.Enabled = currentTab == tab;
+            image.Object.Children[1].Get<Image>()!.Enabled = hasNews;
+        }
+    }
+
+    private void OnHoverStoryEvent(ReasonRefEventInfo reference, bool isFlipped)
+    {
+        if (reference.StoryEvent is not { } ev || isFlipped) SetInfoText(storyEventDefaultText);
+        else if (!ev.HasOverrideOption) SetInfoText(ev.info.text);
+        else if (reference.GetUnusedOptionCount() > 0) SetInfoText([.. reference.GetUnusedOptionTexts()]);
+        else SetInfoText();
+    }
+
+    private void OnHoverQuestEvent(StageQuestEvent? ev, bool isExtraStamp)
+    {
+        var stage = stageIDPair.StageInfo;
+        SetInfoText(ev switch
+        {
+            null => stage?.questChain.GetStartEvent()?.extraStampInfoText ?? "",
+            _ when !isExtraStamp => ev.info.text,
+            { IsEffect: true } => stage?.GetEffectChain(ev.effectChainID)?.GetEndOfChain()?.info.text ?? "",
+            _ => ev.extraStampInfoText,
+        });
+    }
+}

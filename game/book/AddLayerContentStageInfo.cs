@@ -1,0 +1,158 @@
+namespace Zyrel;
+
+/// <summary>The card of one stage: what is told about it, what happened there, and the way in.</summary>
+/// <remarks>After a visit it first shows the stage as it was before, so that the player sees what has changed.</remarks>
+public sealed partial class AddLayerContentStageInfo : AddLayerContent
+{
+    public CanvasGroup canvasGroup;
+    public CanvasGroup shadowCanvasGroup;
+    public Rectangle stageBoardRoot;
+    public Text stageTitleText;
+    public Text stageTimeText;
+    public Image stageScreenshot;
+    public Text infoText;
+
+    /// <summary>Below the events; says more about the one that the player looks at.</summary>
+    public Text eventText;
+
+    /// <summary>The part of the day, and whose stage it is.</summary>
+    public StoryGridStamp stageIcon;
+    public StoryGridRoleStamp stageNumber;
+
+    /// <summary>Further texts lie beside the card, one above the other.</summary>
+    public Rectangle extraInfoBoxContainer;
+    public Template extraInfoBoxTemplate;
+    public float extraInfoBoxYOffset;
+
+    public Image stateBarImage;
+    public CanvasGroup stateBarGroup;
+    public Text statusText;
+    public Image completeImage;
+    public Image failedImage;
+    public Image openImage;
+    public StageCardProgress progress;
+
+    public Button closeButton;
+    public Button flipNextButton;
+    public Button flipPrevButton;
+    public Button enterButton;
+
+    private readonly AssetReceipt addrs = new();
+    private Layer layer;
+    private StageIDPair stageIDPair;
+    private StageSummary? currentScreenshotSummary;
+    private Sprite? currentStageshotRef;
+    private bool isUsingBackupSave;
+    private bool isShowingSlide = false;
+
+    /// <summary>The stamp in the journal that the card was opened from, at which the book looks.</summary>
+    [Runtime] public StoryGridStamp? RefStoryGridStamp { get; set; }
+
+    public InfoBoxStacker extraInfoBoxStacker => field ??= new(extraInfoBoxTemplate, extraInfoBoxContainer, extraInfoBoxYOffset);
+
+    public void InitWithStageIDPair(StageIDPair stage)
+    {
+        stageIDPair = stage;
+        RefreshUIWithBackupSave();
+        RefreshNavButtons();
+        stageNumber.SetRoleIconByStage(stage.OriginalIDP);
+        RefreshIcons();
+        RefreshTabButton();
+        RefreshInputTips();
+    }
+
+    /// <summary>The first text tells about the card, the others stand beside it.</summary>
+    public void SetInfoText(params ReadOnlySpan<string> texts)
+    {
+        (currentTab == ContentTab.StageInfo ? infoText : eventText).Words = texts.IsEmpty ? "" : texts[0];
+        extraInfoBoxStacker.SetInfoText(texts.Length > 1 ? texts[1..].ToArray() : null);
+    }
+
+    [Callable]
+    public void OnClickEnterButton()
+    {
+        ZyrelSoundManager.TriggerSound("stagecard_enter");
+        // The picture stays until the stage can be seen.
+        addrs.Untrack(currentStageshotRef);
+        stageIDPair.StageSave?.MarkAsRead_Enter();
+        ZyrelDataManager.Instance.LoadZyrelStage(stageIDPair.StageInfo, isRestart: false, ZyrelRuntimeData.CheckpointIDNull);
+        if (stageIDPair.Equals(3, 1)) ZyrelAchievementConfig.ManualSet(ZyrelAchievementAccess.FirstStage);
+    }
+
+    [Callable]
+    public void OnClickClose()
+    {
+        if (canvasGroup.Interactable) Dismiss();
+    }
+
+    public override void OnPreLayerAttach()
+    {
+        layer = Get<Layer>()!;
+        stageScreenshot.Color = new(0.5f, 0.5f, 0.5f);
+        questEventGrid.SetShowEffectChainDelegate(OnClickShowEffect);
+        InitStorylineRoles();
+    }
+
+    /// <summary>The journal goes out of focus later, when the card has come up.</summary>
+    public override void OnPostLayerAttach()
+    {
+        WhileEnabled(() => ZyrelUI.OnInputMethodChange += RefreshInputControlButtonVisibility, () => ZyrelUI.OnInputMethodChange -= RefreshInputControlButtonVisibility);
+        RefreshInputControlButtonVisibility();
+    }
+
+    protected override void OnDestroy()
+    {
+        ClearPopupEndEvent();
+        addrs.ReleaseAll();
+    }
+
+    private void RefreshInputControlButtonVisibility() => closeButton.Object.Active = !isShowingSlide && !ZyrelUI.IsController;
+
+    private void RefreshUIWithBackupSave()
+    {
+        isUsingBackupSave = ZData.Runtime.GetStageSaveCopyBeforeEnter(stageIDPair) is not null;
+        if (isUsingBackupSave) RefreshUI();
+        else RefreshUIWithRealSaveData();
+    }
+
+    private void RefreshUIWithRealSaveData()
+    {
+        isUsingBackupSave = false;
+        ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
+        RefreshUI();
+    }
+
+    private void RefreshUI() => ShowTab(IsContentTabAvailable(currentTab, GetDisplaySaveData()) ? currentTab : ContentTab.StageInfo);
+
+    private StageInfo_SaveData? GetDisplaySaveData() =>
+        isUsingBackupSave ? ZData.Runtime.GetStageSaveCopyBeforeEnter(stageIDPair) : stageIDPair.StageSave;
+
+    private void RefreshStageInfo(StageInfo_SaveData? save, bool refreshInfoText)
+    {
+        if (stageIDPair.StageInfo is not { } stage) return;
+        var summary = save?.GetStageSummary() ?? stage.defaultSummary;
+        var status = save?.stageStatus ?? StageSaveStatus.Default;
+        (stageTitleText.Words, stageTimeText.Words) = (stage.stageName, stage.stageComment);
+        ShowPicture(summary);
+        statusText.Words = StageInfo.StageSaveStatusToText(status) ?? "";
+        completeImage.Enabled = status == StageSaveStatus.Success;
+        failedImage.Enabled = status == StageSaveStatus.Failed;
+        openImage.Enabled = status == StageSaveStatus.Default;
+        // What was done is never taken back, so it needs no before and after.
+        progress.Show(stage, stageIDPair.StageSave);
+        if (refreshInfoText) SetInfoText(summary.info);
+    }
+
+    private void ShowPicture(StageSummary? summary)
+    {
+        if (summary == currentScreenshotSummary) return;
+        currentScreenshotSummary = summary;
+        SetImageByStageSummary(stageScreenshot, summary);
+    }
+
+    private void SetImageByStageSummary(Image image, StageSummary? summary)
+    {
+        currentStageshotRef = summary?.stageInfoImageRef;
+        addrs.LoadSpriteRef(currentStageshotRef, summary?.stageInfoImage, image);
+    }
+}
