@@ -43,7 +43,6 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContent
     private StageSummary? currentScreenshotSummary;
     private Sprite? currentStageshotRef;
     private bool isUsingBackupSave;
-    private bool isShowingSlide = false;
 
     /// <summary>The stamp in the journal that the card was opened from, at which the book looks.</summary>
     [Runtime] public StoryGridStamp? RefStoryGridStamp { get; set; }

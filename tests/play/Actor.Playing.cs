@@ -109,14 +109,9 @@ internal sealed partial class Actor
     /// <summary>Moves the selection to a button, and confirms. Where there is nothing to choose, the keys are for the main button.</summary>
     private string? Submit(Button button)
     {
-        if (ZyrelUINaviHandler.Instance.ActiveGroup is { selectables.Count: 0 })
-        {
-            Tap(ConfirmButton);
-            return null;
-        }
         for (var tries = 10; tries > 0 && UIEvents.Selected != button.Object; tries--)
             Tap(Towards(UIEvents.Selected is { } selected ? PlaceAtRest(button.Object) - PlaceAtRest(selected) : -Vector2.UnitY));
-        if (UIEvents.Selected != button.Object) return $"{button} cannot be selected";
+        if (UIEvents.Selected != button.Object && ZyrelUINaviHandler.Instance.ActiveGroup is not { selectables.Count: 0 }) return $"{button} cannot be selected";
         Tap(ConfirmButton);
         return null;
     }

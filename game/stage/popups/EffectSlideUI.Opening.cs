@@ -4,9 +4,9 @@ namespace Zyrel;
 public sealed partial class EffectSlideUI
 {
     /// <summary>What the button on the card of a butterfly effect does: slides or, where these are switched off, cards.</summary>
-    public static void ShowEffect(StageInfo stage, int effectChainID, SceneObject over, Template? effectChainUITemplate)
+    public static void ShowEffect(StageInfo stage, int effectChainID, SceneObject over, Template? effectChainUITemplate, ZyrelVoidDelegate? onClosed = null)
     {
-        if (EnableEffectSlideUI) Show(stage.GetEffectSlideChain(effectChainID), OpenMode.Manual, over);
+        if (EnableEffectSlideUI) Show(stage.GetEffectSlideChain(effectChainID), OpenMode.Manual, over, onClosed);
         else if (stage.GetEffectChain(effectChainID) is { } cards) effectChainUITemplate?.Make<EffectChainUI>(over).InitWithChain(cards);
     }
 
