@@ -14,7 +14,7 @@ public sealed partial class UITextEx : Text
         LineSpacing = profile.lineSpacing * customLineSpacingMultiplier;
         enableChineseL10nTweaks = profile.fixChineseTextLayout;
         if (enableChineseL10nTweaks) AlignsInk = false;
-        BreaksWell = profile.language == ZyrelL10NLanguage.Japanese ? JapanesePhrases.BreaksWell : null;
+        BreaksWell = Phrases.Of(profile.language);
         MarkLayoutStale();
     }
 

@@ -8,6 +8,9 @@ public sealed class ActionZyrelTranscript : TalkAction
 {
     public enum SourceMode { Default, Reference }
 
+    /// <summary>More than any talk begins in one frame: an act that begins itself would never stop.</summary>
+    private const int MostSteps = 1000;
+
     private readonly List<DialogueActContext> subContexts = [];
     private DialogueActBuilder builder = new();
     private DialogueActContext? mainContext;
@@ -46,7 +49,9 @@ public sealed class ActionZyrelTranscript : TalkAction
         else if (locale != ZData.Common.localeKey) Translate();
         if (mainContext is { IsDue: true } main) Process(main);
         // An act that begins here, or has waited for another one's end, has its turn in the same frame.
-        while (subContexts.Find(static context => context.IsDue) is { } context) Process(context);
+        for (var left = MostSteps; subContexts.Find(static context => context.IsDue) is { } context; left--)
+            if (left > 0) Process(context);
+            else EndSubActs(context.Act.Name);
         return mainContext!.IsEnd ? Done : NextFrame;
     }
 
@@ -96,11 +101,31 @@ public sealed class ActionZyrelTranscript : TalkAction
             case { infoType: DialogueExtraInfoType.SubActStart, param: var name }:
                 if (builder.BuildSubAct(name) is { } act) subContexts.Add(new(act));
                 break;
-            case { infoType: DialogueExtraInfoType.SubActWait, param: var name } when subContexts.Exists(other => other.Act.Name == name):
+            case { infoType: DialogueExtraInfoType.SubActWait, param: var name } when subContexts.Exists(other => other.Act.Name == name) && !IsAwaitedBy(name, context):
                 context.AwaitedAct = name;
                 return;
         }
         Continue(context);
+    }
+
+    /// <summary>Whether an act waits, itself or through others, for the one that is about to wait for it.</summary>
+    private bool IsAwaitedBy(string? name, DialogueActContext context)
+    {
+        for (var left = subContexts.Count + 1; left > 0 && name is not null; left--)
+        {
+            if (name == context.Act.Name) return true;
+            name = subContexts.Find(other => other.Act.Name == name)?.AwaitedAct;
+        }
+        return false;
+    }
+
+    private void EndSubActs(string? name)
+    {
+        Log.Error($"{ParentList}: the act \"{name}\" begins itself again and again");
+        subContexts.Clear();
+        if (mainContext!.AwaitedAct is null) return;
+        mainContext.AwaitedAct = null;
+        Continue(mainContext);
     }
 
     private void Say(DialogueSpeech speech, DialogueActContext context)

@@ -11,7 +11,7 @@ public readonly record struct DialogueToken(string? key, string value)
 
     public static float GetParamFloat(string? text, float otherwise)
     {
-        if (float.TryParse(text, CultureInfo.InvariantCulture, out var number)) return number;
+        if (float.TryParse(text, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)) return number;
         Log.Warning($"Invalid ParamFloat {text}");
         return otherwise;
     }

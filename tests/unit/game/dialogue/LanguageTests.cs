@@ -42,7 +42,7 @@ public sealed class LanguageTests : IDisposable
         ZyrelDataManager.Instance.SetLocaleKey("zh-cn");
         L10N.OnLocaleChanged -= Hear;
         Assert.Equal(1, heard);
-        Assert.Equal("傍晚", L10N.Localize("$<Daypart-3>", inScene: false));
+        Assert.Equal("晚上", L10N.Localize("$<Daypart-3>", inScene: false));
         Assert.Equal("zh-CN", L10N.GameUICultureInfo.Name);
         Assert.True(L10N.typewriterSpeed < 45, "a Chinese character says more than a letter");
     }
@@ -59,7 +59,7 @@ public sealed class LanguageTests : IDisposable
         try
         {
             ZyrelDataManager.Instance.SetLocaleKey("zh-cn");
-            Assert.Equal("傍晚", L10N.Localize("$<Daypart-3>", inScene: true));
+            Assert.Equal("晚上", L10N.Localize("$<Daypart-3>", inScene: true));
             player.Game.OpenScene("pier");
             player.Game.Make("talks").Add<ZyrelTranscriptBundle>();
             ContentFolder.Root = folder;
@@ -83,9 +83,14 @@ public sealed class LanguageTests : IDisposable
     [InlineData("一二三”，，五六", 4, "一二|三”，，五六")]
     [InlineData("一二三四\n“五六", 4, "一二三四|“五六")]
     [InlineData("一二三四五六", 4, "一二三四|五六")]
-    public void NoLineBeginsWithAMark(string text, int width, string lines)
+    [InlineData("一二三「四五", 4, "一二三|「四五")]
+    [InlineData("一二，三四五", 4, "一二，|三四五")]
+    [InlineData("もうすぐランチ", 5, "もうすぐ|ランチ", "ja-jp")]
+    [InlineData("今日のランチはカレー", 5, "今日の|ランチは|カレー", "ja-jp")]
+    [InlineData("チョコレート", 4, "チョコ|レート", "ja-jp")]
+    public void NoLineBeginsWithAMark(string text, int width, string lines, string locale = "zh-cn")
     {
-        ZyrelDataManager.Instance.SetLocaleKey("zh-cn");
+        ZyrelDataManager.Instance.SetLocaleKey(locale);
         var thing = player.Game.Make("text");
         thing.UseRect().Size = new(width * 30, 200);
         var layout = thing.Add<UITextEx>(made => (made.Size, made.Words) = (30, text)).CurrentLayout;

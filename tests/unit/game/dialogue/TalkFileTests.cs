@@ -5,6 +5,7 @@ public sealed class TalkFileTests : IDisposable
 {
     private readonly TestPlayer player = new();
     private readonly List<string> faults = [];
+    private readonly Dictionary<string, DialogueTextBubble> papers = [];
 
     [Fact]
     public void EveryWrittenTalkCanBePlayed()
@@ -13,6 +14,7 @@ public sealed class TalkFileTests : IDisposable
         foreach (var file in Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.talk.txt"))
         {
             var scene = Path.GetFileName(file)[..^".talk.txt".Length];
+            papers.Clear();
             player.Game.OpenScene(scene);
             CheckActions(ContentFolder.PathOf($"scenes/{scene}.json"));
             foreach (var talks in Directory.GetFiles(ContentFolder.Root, $"{scene}.talk.txt", SearchOption.AllDirectories)) Check(talks);
@@ -27,6 +29,7 @@ public sealed class TalkFileTests : IDisposable
     [InlineData(">>korrin/plimm/end\n[sound:boom]\nOh.", "3: Sound event not found: boom")]
     [InlineData(">>korrin/auto:2/end\n[wait:long]Oh.", "3: Invalid ParamFloat long")]
     [InlineData(">>korrin\nOh.", "1: the last line of slip.a lacks /end")]
+    [InlineData(">>korrin/end\nIt is for emergencies, and for everything that might become one before the tide has turned, and for the hen, and for whoever comes to ask for it in the rain.", "3: too long for its paper")]
     public void AMistakeIsNamedWithItsLine(string talk, string fault)
     {
         Scenes.Source = new SceneFiles();
@@ -44,6 +47,9 @@ public sealed class TalkFileTests : IDisposable
         var lines = File.ReadAllLines(file);
         for (var i = 0; i < lines.Length; i++)
             if (!lines[i].StartsWith(ZyrelTranscriptHelper.MetaLinePrefix, StringComparison.Ordinal)) CheckLine(lines[i], $"{NameOf(file)}:{i + 1}");
+        var language = Directory.GetParent(file) is { Parent.Name: "text", Name: var folder } ? folder : "en-us";
+        if (ZData.Common.localeKey != language) ZyrelDataManager.Instance.SetLocaleKey(language);
+        foreach (var talk in ZyrelTranscriptHelper.ReadFromFile(file).Transcripts.Values) CheckLengths(talk, lines, NameOf(file));
         foreach (var (id, talk) in ZyrelTranscriptHelper.ReadFromFile(file).Transcripts)
             if (LeavesBubbles(talk)) faults.Add($"{NameOf(file)}:{Array.IndexOf(lines, ZyrelTranscriptHelper.RecordIDLinePrefix + id) + 1}: the last line of {id} lacks /end");
     }
@@ -76,6 +82,23 @@ public sealed class TalkFileTests : IDisposable
             if (mark.GetValidationInfo() is { } fault) faults.Add($"{place}: {fault}");
         foreach (var logged in player.Game.Lines)
             if (logged.Text.Contains("Invalid ParamFloat", StringComparison.Ordinal)) faults.Add($"{place}: {logged.Text}");
+    }
+
+    /// <summary>A paper takes three lines as it was made; it grows with longer ones, but covers people then.</summary>
+    private void CheckLengths(string talk, string[] file, string name)
+    {
+        var builder = new DialogueActBuilder();
+        builder.AppendTranscript(talk);
+        foreach (var speech in builder.BuildAllActs().SelectMany(act => act.speeches).Where(speech => speech is { extraInfo: null, IsVirtual: false }))
+            foreach (var line in speech.IsSingle ? [speech.lineText] : speech.lines.Select(line => line.line))
+            {
+                var paper = SceneObjectDictionary.IsNarratorKey(speech.targetObjectKey) ? "ui/narration-left" : "ui/speech-bubble";
+                var text = (papers.TryGetValue(paper, out var known) ? known : papers[paper] = Assets.Get<Template>(paper).Make<DialogueTextBubble>()).speechText;
+                var words = new DialogueLineInstructionSequence();
+                words.AppendFromScript(text.Mend(line));
+                var room = text.Rect.Area.Size;
+                if (TextLayout.MeasureHeight(words.FullTextString, text.SettingsFor(room)) > room.Y) faults.Add($"{name}:{Array.IndexOf(file, line) + 1}: too long for its paper");
+            }
     }
 
     private static bool LeavesBubbles(string talk)

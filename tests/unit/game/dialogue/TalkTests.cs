@@ -110,13 +110,16 @@ public sealed class TalkTests : IDisposable
         Assert.Empty(talk.Bubbles);
     }
 
-    [Fact]
-    public void ActsThatWaitForEachOtherCanStillBeSkipped()
+    [Theory]
+    [InlineData("@>one\n@>two\n@@one\n#:one\n>>_x\n[wait:0.1]\n@@two\n#:two\n>>_x\n[wait:0.1]\n@@one", 0)]
+    [InlineData("@>one\n@@one\n#:one\n@@one\n>>_x\n[wait:0.1]", 0)]
+    [InlineData("@>one\n@@one\n#:one\n@>one", 1)]
+    public void ActsThatWaitForEachOtherGoOnAllTheSame(string transcript, int errors)
     {
-        var list = talk.Play("@>one\n@>two\n@@one\n#:one\n>>plimm\nAfter you.\n@@two\n#:two\n>>dunvey/1\nAfter you.\n@@one");
-        list.Skip();
+        var list = talk.Play(transcript);
+        talk.Game.RunSeconds(0.5);
         Assert.False(list.IsRunning);
-        Assert.Contains("does not end", Assert.Single(talk.Game.Errors));
+        Assert.Equal(errors, talk.Game.Errors.Count());
         talk.Game.Lines.Clear();
     }
 
@@ -280,6 +283,7 @@ public sealed class TalkTests : IDisposable
         Assert.False(SceneObjectDictionary.Instance!.GetSceneObject("lantern")!.Active);
         Assert.NotEmpty(talk.Game.Errors);
         talk.Game.Lines.Clear();
+        DialogueLineInstructionBuilder.tokenKeyDict.Remove("fails");
     }
 
     private sealed class Failing(string when) : DialogueLineInstruction
@@ -317,5 +321,17 @@ public sealed class TalkTests : IDisposable
         Assert.Equal(["It's for emergencies."], talk.Bubbles);
         talk.Game.RunSeconds(1);
         Assert.Contains("Good.", talk.Bubbles);
+    }
+
+    [Fact]
+    public void SixWhoSpeakAtOnceLeaveNothingForTheCollector()
+    {
+        var words = string.Join(" ", Enumerable.Repeat("The Zyrel is due at half past nine.", 12));
+        string[] speakers = ["korrin", "plimm", "dunvey", "lantern", "_narrator1", "_narrator2"];
+        foreach (var (number, speaker) in speakers.Index()) talk.Play($">>{speaker}/{number}/auto:1\n{words}", inBackground: true);
+        talk.Game.RunSeconds(1);
+        Assert.Equal(6, talk.Bubbles.Length);
+        Garbage.ExpectNone(() => talk.Game.RunSeconds(0.5));
+        Assert.All(Scenes.FindAll<DialogueTextBubble>(), static bubble => Assert.True(bubble.IsTypewriterInProgress()));
     }
 }
