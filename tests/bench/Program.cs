@@ -12,6 +12,7 @@ Benchmark[] drawn =
 Benchmark[] benchmarks =
 [
     new("stage frame", Limit: 2, StageFrame.Prepare),
+    new("frame with six speakers", Limit: 2, SixSpeakers.Prepare),
     new("another quest, 20 events", Limit: 16, QuestScreen.Prepare),
     new("scene change", Limit: 500, SceneChange.Prepare, Runs: 5),
     new("sound of a frame, 32 sources", Limit: 1, Mixing.Prepare),

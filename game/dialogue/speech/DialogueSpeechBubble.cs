@@ -16,7 +16,9 @@ public class DialogueSpeechBubble : SpeechPaper
 
         IEnumerator Speak()
         {
-            yield return Reveal(typewriterHelper.RawLength);
+            if (L10N.typewriterSpeed <= 0 || !AttachPoint.IsRectVisibleFrom(rtransform)) ShowAllLetters();
+            else
+                yield return Reveal(typewriterHelper.RawLength);
             StartIndicator();
         }
     }

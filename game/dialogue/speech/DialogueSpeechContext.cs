@@ -15,6 +15,9 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
 
     /// <summary>Those that the player has to confirm. Others may go on by themselves meanwhile.</summary>
     private readonly List<DialogueSpeech> waiting = [];
+
+    /// <summary>Said as soon as those who say it have been heard out: two talks may want the same person.</summary>
+    private readonly List<(DialogueSpeech Speech, bool IsBackground)> postponed = [];
     private bool isAttaching;
     private bool isProcessingEndGroup;
 
@@ -24,6 +27,11 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
 
     public void AddSpeech(DialogueSpeech speech, bool isBackground)
     {
+        if (IsHeldUp(speech))
+        {
+            postponed.Add((speech, isBackground));
+            return;
+        }
         // Before it joins, or the end of the old line could take the new one with it.
         foreach (var bubble in bubbles.FindAll(bubble => speech.HasSubject(bubble.reuseIdentifier))) bubble.FinishBubble(forceSkipAutoplay: true);
         state = isBackground ? ContextState.Background : ContextState.Active;
@@ -59,6 +67,7 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
             if (bubble.speech == speech) bubble.StopIndicator();
         speech.CallOnSpeechEndOnlyOnce();
         if (speech.isEndOfGroup) EndGroup();
+        else SayPostponed();
     }
 
     /// <summary>Puts all bubbles away, and tells everybody who still waits for an end.</summary>
@@ -81,6 +90,7 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
         waiting.Clear();
         state = ContextState.Idle;
         isProcessingEndGroup = false;
+        SayPostponed();
     }
 
     public void RefreshWords()
@@ -91,6 +101,7 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
     /// <summary>Takes back one speech. The group ends with it, unless somebody else still has something to say.</summary>
     public void Withdraw(DialogueSpeech speech)
     {
+        if (postponed.RemoveAll(next => next.Speech == speech) > 0) return;
         if (!lines.Exists(other => other != speech && !other.isSpeechEnd))
         {
             EndGroup();
@@ -112,6 +123,19 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
             bubble.FinishBubble(forceSkipAutoplay: true);
             if (bubbles.Contains(bubble)) Recycle(bubble);
         }
+    }
+
+    /// <summary>Whether somebody in it still waits for the player to have read something else.</summary>
+    private bool IsHeldUp(DialogueSpeech speech) =>
+        waiting.Exists(other => !other.isSpeechEnd && (speech.IsSingle ? other.HasSubject(speech.targetObjectKey) : speech.lines.Exists(line => other.HasSubject(line.key))));
+
+    private void SayPostponed()
+    {
+        var place = postponed.FindIndex(next => !IsHeldUp(next.Speech));
+        if (place < 0) return;
+        var (speech, isBackground) = postponed[place];
+        postponed.RemoveAt(place);
+        AddSpeech(speech, isBackground);
     }
 
     private void AttachBubble(DialogueSpeech speech, string? key, string text)

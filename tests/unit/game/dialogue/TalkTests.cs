@@ -142,14 +142,14 @@ public sealed class TalkTests : IDisposable
     public void AnEndedGroupEndsEverySpeechOfItOnce()
     {
         var ends = new List<string>();
-        DialogueSpeech Speech(string text, bool isEnd = false)
+        DialogueSpeech Speech(string text, string who, bool isEnd = false)
         {
-            var speech = new DialogueSpeech { targetObjectKey = "plimm", lineText = text, groupID = 4, isEndOfGroup = isEnd, onSpeechEnd = speech => ends.Add(speech.lineText) };
+            var speech = new DialogueSpeech { targetObjectKey = who, lineText = text, groupID = 4, isEndOfGroup = isEnd, onSpeechEnd = speech => ends.Add(speech.lineText) };
             talk.Screen.AddSpeechLine(speech, isBackground: false);
             return speech;
         }
-        Speech("One.");
-        Speech("Two.", isEnd: true);
+        Speech("One.", "plimm");
+        Speech("Two.", "korrin", isEnd: true);
         talk.Press();
         talk.Press();
         Assert.Equal(["Two.", "One."], ends);
@@ -333,5 +333,21 @@ public sealed class TalkTests : IDisposable
         Assert.Equal(6, talk.Bubbles.Length);
         Garbage.ExpectNone(() => talk.Game.RunSeconds(0.5));
         Assert.All(Scenes.FindAll<DialogueTextBubble>(), static bubble => Assert.True(bubble.IsTypewriterInProgress()));
+    }
+
+    [Fact]
+    public void WhoIsWantedByTwoTalksSaysBothInTurn()
+    {
+        var first = talk.Play(">>plimm/end\nThe reef is there already.");
+        var second = talk.Play(">>plimm/end\nIt's only dark.");
+        Assert.Equal(["The reef is there already."], talk.Bubbles);
+        talk.Press();
+        talk.Press();
+        Assert.False(first.IsRunning);
+        Assert.Equal(["It's only dark."], talk.Bubbles);
+        talk.Press();
+        talk.Press();
+        Assert.False(second.IsRunning);
+        Assert.Empty(talk.Bubbles);
     }
 }
