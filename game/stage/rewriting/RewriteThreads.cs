@@ -7,6 +7,7 @@ public sealed class RewriteThreads : Component
     private const float HatHeight = 2.05f;
 
     private readonly List<Rectangle> threads = [];
+    private readonly List<Character> people = [];
 
     public CanvasGroup group;
     public Template threadTemplate;
@@ -15,7 +16,8 @@ public sealed class RewriteThreads : Component
     {
         if (group.Alpha == 0) return;
         var (canvas, count) = (Object.GetAbove<Canvas>()!.Root, 0);
-        foreach (var person in Scenes.FindAll<Character>())
+        Scenes.FindAll(people);
+        foreach (var person in people)
         {
             if (count == threads.Count) threads.Add(threadTemplate.Make(Object).Rect!);
             var hat = AttachPoint.WorldToCanvasPoint(person.Transform.Position + new Vector3(0, HatHeight, 0), canvas.ReferenceSize);

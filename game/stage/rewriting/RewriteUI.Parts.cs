@@ -6,7 +6,7 @@ public sealed partial class RewriteUI
     private const float ExpandTime = 0.1f;
 
     /// <summary>How far the slip with the words looks out from behind the button.</summary>
-    private const float ShortSlip = 150;
+    private const float ShortSlip = 210;
     private const float LongSlip = 240;
 
     private readonly List<Rectangle> rewritedTagInstances = [];

@@ -81,7 +81,7 @@ public sealed partial class RewriteUI
     {
         target.RewriteTarget();
         target.ClearCache();
-        return target.IsMinigame || target.IsRewrited;
+        return target.IsRewrited;
     }
 
     private void ShowResult(bool fits)

@@ -67,11 +67,42 @@ public class RewriteTargetTests
         PlayIn(house);
         var whistle = Target(player, new HotspotRewriteTargetInfo { unlockButterflyEventID = 3, targetQuestStage = boat });
         Assert.Null(whistle.GetHintedTarget());
-        var map = ZData.Save.mindmapSave.Get(boat.RefMindmap!.id, autoCreate: true)!;
-        foreach (var conclusion in boat.RefMindmap!.EnumerateQEDNodes()) map.Get(conclusion.id, autoCreate: true)!.isOnMap = true;
+        Conclude(boat);
         Assert.NotNull(whistle.GetHintedTarget());
         house.StageSave!.SetStoryEventActive(3, 0);
         Assert.Null(whistle.GetHintedTarget());
+    }
+
+    [Fact]
+    public void WhoStandsThereIsTold()
+    {
+        using var stage = new TestStage();
+        PlayIn(house);
+        Conclude(boat);
+        var whistle = stage.Game.Make("whistle").Add<HotspotRewriteTarget>(target => target.targetInfos = [new() { unlockButterflyEventID = 3, targetQuestStage = boat }]);
+        var area = stage.Game.Make("area");
+        area.Transform.Position = new(3, 1, 0);
+        area.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2, 2, 2), true));
+        area.Add<TriggerHintRewriteHotspot>(trigger => trigger.hintTargets = [whistle]);
+        HotspotRewriteTargetInfo? Told(float x)
+        {
+            stage.Korrin.Transform.Position = new(x, 0, 0);
+            stage.Game.Run(3);
+            return FrameworkEventHandler.Instance!.StageUI!.currentEffectAreaTarget;
+        }
+
+        Assert.Null(Told(0));
+        Assert.Equal(whistle.targetInfos[0], Told(3));
+        Assert.Null(Told(0));
+        Assert.NotNull(Told(3));
+        area.Active = false;
+        Assert.Null(Told(3));
+    }
+
+    private static void Conclude(StageIDPair quest)
+    {
+        var map = ZData.Save.mindmapSave.Get(quest.RefMindmap!.id, autoCreate: true)!;
+        foreach (var conclusion in quest.RefMindmap!.EnumerateQEDNodes()) map.Get(conclusion.id, autoCreate: true)!.isOnMap = true;
     }
 
     private static void PlayIn(StageIDPair stage)
