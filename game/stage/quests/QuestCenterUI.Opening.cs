@@ -36,7 +36,7 @@ public sealed partial class QuestCenterUI
     private IEnumerator AnimatePopupRoutine(bool popup, ZyrelVoidDelegate? onEnd)
     {
         ZyrelSoundManager.TriggerSound(popup ? "paper_cut1" : "paper_cut2");
-        FrameworkEventHandler.Instance?.StageUI?.AnimateSlideStageHUD(!popup, animate: true, includeRewriteUI: true, includeInvBar: true);
+        ShowHud(!popup);
         SlideEdge(topTweener!, popup, new(0, Away));
         SlideEdge(bottomTweener!, popup, new(0, -Away));
         Unfold(popup);
@@ -53,6 +53,14 @@ public sealed partial class QuestCenterUI
         yield return RoutineYields.WaitForSeconds(popup ? 0.2f : 0.1f);
         canvasGroup.Interactable = popup;
         onEnd?.Invoke();
+    }
+
+    /// <summary>The notes about tasks stay where they are, but would be read through the rack.</summary>
+    private static void ShowHud(bool isShown)
+    {
+        if (FrameworkEventHandler.Instance?.StageUI is not { } hud) return;
+        if (!hud.IsPauseButtonForcedShown) hud.AnimateSlideStageHUD(isShown, animate: true, includeRewriteUI: true, includeInvBar: true);
+        hud.taskNoteContainer.Object.GetOrAdd<CanvasGroup>().Alpha = isShown ? 1 : 0;
     }
 
     private static void SlideEdge(ZyrelUITweener edge, bool isComing, Vector2 away)
