@@ -96,6 +96,7 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContent
     public override void OnPostLayerAttach()
     {
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += RefreshInputControlButtonVisibility, () => ZyrelUI.OnInputMethodChange -= RefreshInputControlButtonVisibility);
+        WhileEnabled(() => L10N.OnLocaleChanged += RefreshUI, () => L10N.OnLocaleChanged -= RefreshUI);
         RefreshInputControlButtonVisibility();
     }
 

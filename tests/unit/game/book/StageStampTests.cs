@@ -1,0 +1,55 @@
+namespace Zyrel.Tests;
+
+public class StageStampTests
+{
+    [Theory]
+    [InlineData(StageLockState.UnlockableNew, StageSaveStatus.Failed, StoryGridStamp.StampState.Unlockable)]
+    [InlineData(StageLockState.UnlockedNew, StageSaveStatus.Default, StoryGridStamp.StampState.New)]
+    [InlineData(StageLockState.Visited, StageSaveStatus.Default, StoryGridStamp.StampState.InProgress)]
+    [InlineData(StageLockState.Visited, StageSaveStatus.Failed, StoryGridStamp.StampState.Fail)]
+    [InlineData(StageLockState.Discarded, StageSaveStatus.Success, StoryGridStamp.StampState.Complete)]
+    [InlineData(StageLockState.Discarded, StageSaveStatus.Default, StoryGridStamp.StampState.Locked)]
+    public void AStampSaysHowFarThePlayerIs(StageLockState lockState, StageSaveStatus status, StoryGridStamp.StampState expected)
+    {
+        using var screen = new TestScreen();
+        var stage = new StageIDPair(1, 1);
+        stage.GetOrCreateStageSave!.SetStageLockState(lockState);
+        stage.StageSave!.SetStageStatus(status, forceSet: true);
+        var stamp = new Template("book/stage-stamp").Make<StoryGridStamp>(screen.Canvas);
+        stamp.SetStageIDPair(stage);
+        Assert.Equal(expected, stamp.state);
+        // Only what can be used is offered to keys and pads.
+        Assert.Equal(expected != StoryGridStamp.StampState.Locked, stamp.GetAvailableButton() is not null);
+    }
+
+    [Fact]
+    public void TheCardShowsAStageAsItWasUntilItTellsWhatHasChanged()
+    {
+        using var screen = new TestScreen();
+        var stage = new StageIDPair(1, 1);
+        stage.GetOrCreateStageSave!.MarkAsRead_Unlock();
+        ZData.Runtime.SetStageSaveCopyBeforeEnter(stage);
+        stage.StageSave!.SetStageStatus(StageSaveStatus.Success, forceSet: true);
+        var container = screen.Box("layers", 0, 0).Add<AddLayerContainer>();
+        var card = new Template("book/stage-card").Make<AddLayerContentStageInfo>(screen.Canvas);
+        container.AttachLayerContent(card);
+        card.InitWithStageIDPair(stage);
+        card.Popup(animate: false);
+        Assert.False(card.completeImage.Enabled);
+
+        var ends = 0;
+        card.AnimateInfoUpdate(() => ends++, hasNewAfterEnd: false);
+        screen.Game.RunSeconds(1.3f);
+        Assert.Equal((true, 0), (card.completeImage.Enabled, ends));
+        screen.Game.RunSeconds(0.3f);
+        Assert.Equal(1, ends);
+        card.AnimateInfoUpdate(() => ends++, hasNewAfterEnd: false);
+        Assert.Equal(2, ends);
+
+        card.Dismiss();
+        card.Dismiss();
+        Assert.Equal(0, container.GetLayerCount());
+        screen.Game.RunSeconds(0.7f);
+        Assert.True(card.IsGone);
+    }
+}
