@@ -33,8 +33,8 @@ internal sealed record Condition(Func<bool> IsSo, Func<string> Instead)
             ? Hotspot.Active == hotspot
             : MathF.Abs(player.Transform.Position.X - thing.Transform.Position.X) < Near);
 
-    /// <summary>Nothing loads, talks, pops up or moves by script, and the player may act.</summary>
+    /// <summary>Nothing loads, talks, asks or moves by script, and the player may act.</summary>
     private static bool IsIdle() =>
-        !Scenes.IsLoading && StateHandler.InGameplay && StateHandler.InteractionIsOn && Scenes.Find<PopupBox>() is null
+        !Scenes.IsLoading && StateHandler.InGameplay && StateHandler.InteractionIsOn
         && Player.Current is null or { IsMovingAlongPath: false };
 }
