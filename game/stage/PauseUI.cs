@@ -27,6 +27,9 @@ public sealed partial class PauseUI : Component
     public List<SceneObject> onlyLost = [];
     public Rectangle seal;
 
+    /// <summary>Of a stage that was lost, the lower edge is torn off.</summary>
+    public SceneObject wholePaper;
+
     public bool HasResult => IsResult(pauseType);
     public static bool IsResult(PauseType type) => type is PauseType.Failed or PauseType.Finished;
 
@@ -52,6 +55,7 @@ public sealed partial class PauseUI : Component
 
         onlyWon.ForEach(thing => thing.Active = uiType == PauseType.Finished);
         onlyLost.ForEach(thing => thing.Active = uiType == PauseType.Failed);
+        wholePaper.Active = uiType != PauseType.Failed;
         seal.Object.Active = false;
         if (stage is not null) Describe(stage);
     }

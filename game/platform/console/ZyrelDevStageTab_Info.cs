@@ -80,7 +80,7 @@ public sealed class ZyrelDevStageTab_Info
         save?.SetStageStatus(status, forceSet: true);
         if (Session.IDPair.Equals(refStage))
         {
-            // What is being said would stay above the end card.
+            // What is being said would stay above how it went.
             foreach (var list in ActionList.Running.ToArray()) list.Kill();
             Session.SetStageStatus(status);
             save?.SetStageEnd(showPauseUI: true);

@@ -144,7 +144,7 @@ public sealed partial class ActionZyrelDataSet : ListAction
             case ZyrelDataSetActionCategory.StageEnd:
                 Progress.SetStageStatus(line, local, setStageStatus, alsoSetCurrentStageSessionData: true);
                 Progress.SetStageEnd(line, local, showPauseUI: !setBoolValue);
-                // Many leave the game from the end card.
+                // Many leave the game when they have read how it went.
                 ZyrelDataManager.Instance.SaveCurrentPlayerData();
                 return StageEndTime;
             case ZyrelDataSetActionCategory.StageLoad:
