@@ -30,7 +30,19 @@ public sealed partial class StageUI
 
     public bool IsPauseButtonAvailable() => StateHandler.InGameplay || IsAskedWithPause;
 
-    public void OpenQuestCenter() => questCenterUITemplate?.Make(Object);
+    /// <summary>Its letters stand where the tasks are, which step back meanwhile.</summary>
+    public void OpenQuestCenter()
+    {
+        if (questCenterUITemplate?.Make<QuestCenterUI>(Object) is not { } centre) return;
+        var tasks = taskNoteContainer.Get<CanvasGroup>()!;
+        tasks.Alpha = 0;
+        centre.SetDismissDelegate(() =>
+        {
+            tasks.Alpha = 1;
+            centre.Object.Destroy();
+        });
+    }
+
     public void OnClickQuestEvent() => OpenQuestCenter();
     public void OnClickStoryEvent() => storyEventUITemplate?.Make(Object);
 
