@@ -3,6 +3,8 @@ namespace Zyrel;
 /// <summary>A page of the journal with the stages of several storylines: one row each, and one column for each hour.</summary>
 public sealed partial class PageContentStoryGrid : PageContent
 {
+    private const string Tips = "Confirm:$<Btip-Open>/Move:$<Btip-Select>";
+
     public ChapterCategory chapter;
     public FinalChapterInfo finalChapterInfo = new();
 
@@ -10,13 +12,16 @@ public sealed partial class PageContentStoryGrid : PageContent
     public Template? stampTemplate;
     public GridPanelFixed? grid;
 
+    private readonly List<StoryGridStamp> gridStamps = [];
     private int[] storylineIDs = [];
     private int columnFrom;
     private int columnTo;
+    private ZyrelUINaviGroup? navi;
 
     public enum ChapterCategory { Default, FinalChapter }
 
     public bool IsFinalChaper => chapter == ChapterCategory.FinalChapter;
+    public ZyrelUINaviGroup? Navi => navi;
 
     /// <summary>Says which part of the story the page shows. The last chapter knows that itself.</summary>
     public void SetGrid(int[] storylineIDs, int columnFrom, int columnTo)
@@ -26,26 +31,60 @@ public sealed partial class PageContentStoryGrid : PageContent
         grid?.SetRowColumn(storylineIDs.Length, columnTo - columnFrom + 1);
     }
 
+    public StoryGridStamp? GetStamp(StageIDPair stage) => gridStamps.Find(stamp => stamp.RefStageIDPair.Equals(stage));
+
     public override void OnPrePageContentLoad()
     {
-        var navi = Object.Add<ZyrelUINaviGroup>(static group =>
-            (group.key, group.alwaysSelects, group.offersAll, group.inputTips) = ("StoryGrid", true, true, "Confirm:$<Btip-Open>/Move:$<Btip-Select>"));
-        navi.SetActive(true);
-        if (grid is null || stampTemplate is null) return;
-        for (var row = 0; row < storylineIDs.Length; row++)
-            foreach (var stage in ZData.Config.storylines.GetStorylineByID(storylineIDs[row])?.stages ?? [])
-                if (columnFrom <= stage.columnInGrid && stage.columnInGrid <= columnTo)
-                    AddStage(stage, row + 1, stage.columnInGrid - columnFrom + 1);
+        InitRoleStamps();
+        LoadStamps();
+        RefreshNaviGroup();
     }
 
-    public void DismissRoleSpeechBubbles() { }
+    public override void OnPrePageContentUnload() => navi?.Cancel();
 
-    private void AddStage(StageInfo stage, int row, int column)
+    /// <summary>Stages that are closed cannot be selected.</summary>
+    public void RefreshNaviGroup()
+    {
+        if (navi is null)
+        {
+            navi = Object.Add<ZyrelUINaviGroup>(static group => (group.key, group.alwaysSelects) = ("StoryGrid", true));
+            navi.SetActive(true);
+            navi.SetInputTips(Tips);
+        }
+        navi.SetCandidates(gridStamps.Select(static stamp => stamp.GetAvailableButton()).OfType<Selectable>());
+    }
+
+    protected override void OnCreate() => WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);
+
+    private void OnInputMethodChange()
+    {
+        if (!ZyrelUI.IsController) navi?.Cancel();
+    }
+
+    private void LoadStamps()
+    {
+        if (IsFinalChaper || stampTemplate is null || grid is null) return;
+        for (var row = 0; row < storylineIDs.Length; row++)
+            foreach (var stage in ZData.Config.storylines.GetStorylineByID(storylineIDs[row])?.stages ?? [])
+                if (columnFrom <= stage.columnInGrid && stage.columnInGrid <= columnTo) gridStamps.Add(CreateNewStamp(stage.IDPair, row + 1, stage.columnInGrid));
+    }
+
+    private StoryGridStamp CreateNewStamp(StageIDPair stage, int row, int column)
     {
         var stamp = stampTemplate!.Make<StoryGridStamp>(Object);
-        stamp.Object.Name = $"stage-{stage.IDPair}";
-        grid!.PlaceInGrid(stamp.rectTransform, row, column);
-        stamp.SetStageIDPair(stage.IDPair);
+        stamp.Object.Name = $"stage-{stage}";
+        grid!.PlaceInGrid(stamp.rectTransform, row, column - columnFrom + 1);
+        stamp.SetStageIDPair(stage);
+        stamp.OnWoken = GreetStage;
+        return stamp;
+    }
+
+    /// <summary>Whoever belongs to a stage that was just opened has something to say.</summary>
+    private void GreetStage(StoryGridStamp stamp)
+    {
+        ShowStorylineRoleNarration(stamp.RefStageIDPair.storylineID, autoDismiss: true);
+        RefreshNaviGroup();
+        if (ZyrelUI.IsController) navi!.Select(stamp.entryButton);
     }
 
     /// <summary>The stages of the last chapter, whichever storyline they belong to.</summary>

@@ -5,6 +5,7 @@ public sealed partial class PageLoader
 {
     private const float WishlistSlide = 300;
     private const float SlideTime = 0.2f;
+    private const string PageTips = "SwitchLR:$<Btip-TurnPages>/Menu:$<Btip-Menu>";
 
     public Button openBookButton;
     public Button nextPageButton;
@@ -30,6 +31,7 @@ public sealed partial class PageLoader
         if (refreshPageButtonOffset) SetPageButtonOffset(currentPageIndex);
         nextPageButton.Object.Active = canTurn && currentPageIndex < LastPageIndex;
         prevPageButton.Object.Active = canTurn;
+        ZyrelUINaviHandler.Instance.PageTips = canTurn ? PageTips : "";
         OfferOpening(offersOpen);
     }
 

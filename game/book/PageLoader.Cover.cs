@@ -11,6 +11,7 @@ public sealed partial class PageLoader
         if (bookCover is not { } cover || cover.IsCoverOpen()) return false;
         RememberMainPageIndex(currentPageIndex);
         cover.Open(skipAnimation, () => RefreshPageControlUI(refreshPageButtonOffset: true));
+        if (!skipAnimation) Save();
         RefreshPageControlUI(refreshPageButtonOffset: true);
         return true;
     }

@@ -43,8 +43,7 @@ public sealed partial class PageLoader
     {
         var stage = ZData.Runtime.GetSaveCopyStageIDPair();
         if (stage.IsNull || TryGetCurrentStoryGridPage() is not { } page) return;
-        var stamp = page.Object.GetAllBelow<StoryGridStamp>().Find(stamp => stamp.RefStageIDPair.Equals(stage));
-        AttachStageInfoAddLayer(stage, stamp, skipPopup: true);
+        AttachStageInfoAddLayer(stage, page.GetStamp(stage), skipPopup: true);
         if (UINavigator.GetUIGuideLayerInstance() is not { } dark) return;
         dark.SetMaskAlpha(1);
         dark.AnimateMaskFade(ReturnTime, fadeIn: false);

@@ -82,10 +82,14 @@ public sealed partial class PageLoader : Component
         if (!ZData.Common.HasInitSetOnStartup && !ZyrelGlobalVarAccess.ShouldShowIntroStage) ZData.Common.SetHasInitSetOnStartup();
         ZyrelAchievementConfig.ReEvaluateGameClear();
         ZData.Config.achievementConfig.ReEvaluateAll();
-        ZyrelDataManager.Instance.SaveCurrentPlayerData();
+        Save();
     }
 
-    protected override void OnDestroy() => ZyrelAssetManager.Instance.BookAssets.ReleaseAll();
+    protected override void OnDestroy()
+    {
+        ZyrelUINaviHandler.Instance.PageTips = "";
+        ZyrelAssetManager.Instance.BookAssets.ReleaseAll();
+    }
 
     private void LoadInitialPage()
     {
@@ -95,13 +99,14 @@ public sealed partial class PageLoader : Component
         ShowTurnedPages(index > 0);
         if (index == ClosedCover) RememberMainPageIndex(index);
         else OpenBookCover(skipAnimation: true);
-        if (isStoryOver)
-        {
-            ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
-            return;
-        }
-        ShowLastStageSession();
-        ShowStageInfoUpdate(null);
+        if (isStoryOver) ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
+        else ShowLastStageSession();
+    }
+
+    /// <summary>Whoever opens the journal may be sure that all is written down.</summary>
+    private void Save()
+    {
+        if (ZyrelDataManager.Instance.SaveCurrentPlayerData() && bookCover?.IsCoverOpen() == true) SaveNotice.ShowSaved();
     }
 
     private IEnumerator WaitForPage(int index, ZyrelVoidDelegate step)

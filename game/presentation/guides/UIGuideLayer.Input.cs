@@ -48,7 +48,7 @@ public sealed partial class UIGuideLayer
     {
         SetDisplayHighlightTarget(target);
         navi.SetCandidates(null);
-        originalButton = refHighlightTarget?.GetBelow<Button>();
+        originalButton = refHighlightTarget is { } original ? FindButton(original) : null;
         if (refHighlightTarget is not null) CheckAndRerouteTargetCloneButtonClick();
     }
 
@@ -63,6 +63,8 @@ public sealed partial class UIGuideLayer
     {
         pressedFrame = Frame.Number;
         var step = CurrentStep;
+        // What the button does may need to be seen, or lift the thing itself.
+        clonedHighlightInstance.Alive()?.Get<LiftedCopy>()?.UnveilOriginal();
         originalButton.Alive()?.Click();
         // The button may have begun another guide.
         if (step is not null && step == CurrentStep) NextStep();

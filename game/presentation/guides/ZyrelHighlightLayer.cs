@@ -54,7 +54,7 @@ public class ZyrelHighlightLayer : Component
         refHighlightTarget = target.Alive();
         if (refHighlightTarget is null) return null;
         clonedHighlightInstance = AddCloneInstance(refHighlightTarget);
-        clonedHighlightButton = clonedHighlightInstance.GetBelow<Button>();
+        clonedHighlightButton = FindButton(clonedHighlightInstance);
         clonedHighlightInstance.Get<LiftedCopy>()!.VeilOriginal();
         return clonedHighlightInstance;
     }
@@ -70,6 +70,9 @@ public class ZyrelHighlightLayer : Component
 
     /// <summary>Keeps the copy from doing what the real button does.</summary>
     public virtual void CheckAndRerouteTargetCloneButtonClick() => clonedHighlightButton?.OnClick = new();
+
+    /// <summary>The button that counts now, where a thing has several.</summary>
+    protected static Button? FindButton(SceneObject thing) => thing.GetAllBelow<Button>().Find(static button => button.IsActive);
 
     protected override void OnCreate() => Prepare();
 

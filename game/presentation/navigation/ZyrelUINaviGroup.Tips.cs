@@ -22,6 +22,7 @@ public sealed partial class ZyrelUINaviGroup
     {
         get
         {
+            if (priority < Priority_Bookmark && Handler.PageTips != "") return inputTips == "" ? Handler.PageTips : $"{inputTips}/{Handler.PageTips}";
             if (!CanGoBack || inputTips.Contains("Cancel:", StringComparison.Ordinal)) return inputTips;
             var place = inputTips.IndexOf("Move:", StringComparison.Ordinal);
             return place >= 0 ? inputTips.Insert(place, Back + "/") : inputTips == "" ? Back : $"{inputTips}/{Back}";

@@ -33,6 +33,18 @@ public sealed class ZyrelUINaviHandler
     /// <summary>A page uses left and right for itself, so they do not turn it.</summary>
     public bool BlockBookPageLR { get; set; }
 
+    /// <summary>What can be done on every page of the journal, beside what the page itself explains.</summary>
+    public string PageTips
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            ActiveGroup?.RefreshInputTips();
+        }
+    } = "";
+
     /// <summary>Once a frame, before any screen acts on buttons.</summary>
     public void Update()
     {

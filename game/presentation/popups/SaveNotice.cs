@@ -2,11 +2,12 @@ using System.Collections;
 
 namespace Zyrel;
 
-/// <summary>Tells the player for a few seconds that something could not be saved.</summary>
+/// <summary>Tells the player for a few seconds that something was saved, or that it could not be.</summary>
 public sealed class SaveNotice : Component
 {
-    private const float Seconds = 6;
     private static SaveNotice? shown;
+
+    public float seconds = 6;
 
     /// <summary>Why a second window saves nothing. It is said when it opens, and again whenever it would have saved.</summary>
     public const string SecondWindow = "$<UI-SecondWindow>";
@@ -14,17 +15,25 @@ public sealed class SaveNotice : Component
     public static void Show()
     {
         if (UserFiles.IsReadOnly && Scenes.Find<ConfirmMaskLayer>() is not null) return;
-        shown.Alive()?.Object.Destroy();
-        shown = Assets.Get<Template>("ui/save-notice").Make<SaveNotice>();
-        if (UserFiles.IsReadOnly) shown.Object.GetBelow<Text>()!.Words = SecondWindow;
-        Scenes.Keep(shown.Object);
+        Put("ui/save-notice");
+        if (UserFiles.IsReadOnly) shown!.Object.GetBelow<Text>()!.Words = SecondWindow;
     }
+
+    /// <summary>Says in a corner that all is well.</summary>
+    public static void ShowSaved() => Put("ui/saved-note");
 
     protected override void OnStart() => Start(Stay());
 
+    private static void Put(string template)
+    {
+        shown.Alive()?.Object.Destroy();
+        shown = Assets.Get<Template>(template).Make<SaveNotice>();
+        Scenes.Keep(shown.Object);
+    }
+
     private IEnumerator Stay()
     {
-        yield return Wait.ForReal(Seconds);
+        yield return Wait.ForReal(seconds);
         Object.Destroy();
     }
 }

@@ -1,0 +1,74 @@
+namespace Zyrel;
+
+/// <remarks>Beside each row hangs its person, who says a line to whoever looks there.</remarks>
+public sealed partial class PageContentStoryGrid
+{
+    private const float AutoDismissTime = 3;
+
+    /// <summary>One for each row, in their order.</summary>
+    public Rectangle? roleStampPanel;
+    public Template? roleSpeechBubbleTemplate;
+
+    private readonly RoutineStub autoDismissRoleNarration = new();
+    private StoryGridRoleStamp[] roleStamps = [];
+    private DialogueTextBubble?[] roleSpeechBubbles = [];
+
+    /// <summary>Lets a storyline's person speak; some have nothing to say.</summary>
+    public void ShowStorylineRoleNarration(int storylineID, bool autoDismiss)
+    {
+        var text = ZData.Config.storylines.GetRoleNarrationByStorylineID(storylineID);
+        if (string.IsNullOrEmpty(text) || GetBubble(Array.IndexOf(storylineIDs, storylineID)) is not { } bubble) return;
+        bubble.Object.Active = true;
+        bubble.SetSpeechLine(text, isAutoplay: false, isBackground: false, extraDelay: 0, onAutoplayEnd: null);
+        bubble.AnimatePopup(isPopup: true);
+        if (autoDismiss) autoDismissRoleNarration.Start(ZyrelTweenHelper.WaitBeforeRoutine(AutoDismissTime, DismissRoleSpeechBubbles), this);
+    }
+
+    public void DismissRoleSpeechBubbles()
+    {
+        autoDismissRoleNarration.Stop(this);
+        Array.ForEach(roleSpeechBubbles, Dismiss);
+    }
+
+    private void InitRoleStamps()
+    {
+        if (IsFinalChaper || roleStampPanel is null) return;
+        roleStamps = [.. roleStampPanel.Object.GetAllBelow<StoryGridRoleStamp>()];
+        roleSpeechBubbles = new DialogueTextBubble?[roleStamps.Length];
+        for (var i = 0; i < roleStamps.Length; i++)
+        {
+            var (stamp, isKnown) = (roleStamps[i], ZData.Save.storylinesSave.IsStorylineUnlocked(storylineIDs[i]));
+            stamp.StorylineID = storylineIDs[i];
+            stamp.SetHoverDelegate(OnHoverRoleStamp);
+            stamp.SetStyle(isKnown, isKnown);
+            stamp.SetLabel(isKnown ? ZData.Config.locationConfig.GetStoryline(storylineIDs[i])?.displayName ?? "" : "");
+        }
+    }
+
+    private void OnHoverRoleStamp(HoverableUI sender, bool isIn)
+    {
+        autoDismissRoleNarration.Stop(this);
+        var stamp = (StoryGridRoleStamp)sender;
+        if (isIn) ShowStorylineRoleNarration(stamp.StorylineID, autoDismiss: false);
+        else Dismiss(roleSpeechBubbles[Array.IndexOf(roleStamps, stamp)]);
+    }
+
+    private DialogueTextBubble? GetBubble(int roleIndex)
+    {
+        if (roleIndex < 0 || roleIndex >= roleStamps.Length || roleStamps[roleIndex].GetSpeechContainer() is not { } place) return null;
+        if (roleSpeechBubbles[roleIndex] is { } known) return known;
+        var bubble = roleSpeechBubbles[roleIndex] = roleSpeechBubbleTemplate?.Make<DialogueTextBubble>(place.Object);
+        bubble?.Initialize();
+        return bubble;
+    }
+
+    private static void Dismiss(DialogueTextBubble? bubble)
+    {
+        if (bubble is not { Object.Active: true }) return;
+        bubble.AnimatePopup(isPopup: false, () =>
+        {
+            bubble.ResetBubble();
+            bubble.Object.Active = false;
+        });
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <remarks>Shows the player which stages have become possible.</remarks>
+public sealed partial class PageContentStoryGrid
+{
+    public void AnimateUnlockStages(ZyrelVoidDelegate? onEnd) => Start(AniFocusUnlockableStages(onEnd));
+
+    /// <summary>Looks at a stage at once.</summary>
+    public void SetZoomedStageIDPair(StageIDPair stage) => UINavigator.GetBookBaseRootPanel()?.SetZoomed(GetStamp(stage), deepZoom: false);
+
+    /// <summary>The stage that the player comes from.</summary>
+    public static StageIDPair GetLastEnteredStageIDPair() => ZData.Runtime.GetSaveCopyStageIDPair();
+
+    /// <summary>The journal stays near the last one; whoever began this sits back again.</summary>
+    private IEnumerator AniFocusUnlockableStages(ZyrelVoidDelegate? onEnd)
+    {
+        if (UINavigator.GetBookBaseRootPanel() is { } book)
+            foreach (var stamp in gridStamps)
+            {
+                if (stamp.RefStageIDPair.StageSave is not { IsUnlockableJustNow: true } save) continue;
+                save.MarkAsRead_FocusNew();
+                book.AnimateZoom(1, stamp, deepZoom: true);
+                yield return RoutineYields.WaitForSeconds(2);
+            }
+        onEnd?.Invoke();
+        navi?.SetInputTips(Tips);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Zyrel;
+
+/// <remarks>What the journal shows by itself when the player comes back from a stage.</remarks>
+public sealed partial class PageLoader
+{
+    /// <summary>For the desk's own list of actions. Nobody who only sits down there wants the journal to open by itself.</summary>
+    [Callable]
+    public void ShowUnlockedPages()
+    {
+        if (bookCover?.IsCoverOpen() != false || ZData.Runtime.IsReturningFromFinalStageSuccessEnd) AnimateUnlock(null);
+    }
+
+    /// <summary>Tells what the last visit has changed, then goes to every stage that has become possible.</summary>
+    public void AnimateUnlock(ZyrelVoidDelegate? onEnd)
+    {
+        var unblock = BlockUI();
+        if (ZData.Runtime.IsReturningFromFinalStageSuccessEnd) AnimateShowPostcards(() =>
+        {
+            unblock();
+            ZData.Runtime.IsReturningFromFinalStageSuccessEnd = false;
+            onEnd?.Invoke();
+        });
+        else ShowStageInfoUpdate(() =>
+        {
+            unblock();
+            AnimateShowUnlockedStages(onEnd);
+        });
+    }
+
+    /// <summary>The post has come.</summary>
+    public void AnimateShowPostcards(ZyrelVoidDelegate? onEnd) => Start(ZyrelTweenHelper.WaitBeforeRoutine(2, () =>
+    {
+        var title = Book.GetTitlePageIndex();
+        ExecuteAfterLoadingPageByIndex(title, () =>
+        {
+            if (pageContainer.GetCurrentPageContent<PageContentTitlePage>() is { } page) page.AnimateShowPostcards(onEnd);
+            else onEnd?.Invoke();
+        });
+        FlipToPageIndex(title, skipAnimation: false);
+    }));
+
+    public void AnimateShowUnlockedStages(ZyrelVoidDelegate? onEnd)
+    {
+        if (!HasNewUnlockableStagesOrPosterPieces())
+        {
+            onEnd?.Invoke();
+            return;
+        }
+        var unblock = BlockUI();
+        SetPageControlHidden(true, refresh: true);
+        GetStageInfoAddLayerInstance()?.Dismiss();
+        AutoFlipPagesWithUnlockedStages(FindPagesWithNews(), () => ResetZoom(animate: true, () =>
+        {
+            SetPageControlHidden(false, refresh: true);
+            onEnd?.Invoke();
+            unblock();
+        }));
+    }
+
+    /// <summary>One page after another, each when the one before has shown all it has.</summary>
+    private void AutoFlipPagesWithUnlockedStages(List<ZyrelBookStoryGridPageInfo> pages, ZyrelVoidDelegate onEnd)
+    {
+        var queue = new DelegateQueue();
+        foreach (var page in pages) queue.Enqueue(() => Visit(page._builtIndex));
+        queue.Enqueue(onEnd);
+        queue.Execute();
+
+        void Visit(int index)
+        {
+            if (index == currentPageIndex) TryAnimateCurrentPageUnlockStages(queue, index, onEnd);
+            else ResetZoom(animate: true, () =>
+            {
+                ExecuteAfterLoadingPageByIndex(index, () => TryAnimateCurrentPageUnlockStages(queue, index, onEnd));
+                FlipToPageIndex(index, skipAnimation: false);
+            });
+        }
+    }
+
+    private void TryAnimateCurrentPageUnlockStages(DelegateQueue queue, int pageIndex, ZyrelVoidDelegate onEnd)
+    {
+        if (TryGetCurrentStoryGridPage() is { } page)
+        {
+            page.AnimateUnlockStages(() => queue.Dequeue(executeNext: true));
+            return;
+        }
+        Log.Error($"AutoflipUnlockStages Error: PageContentStoryGrid not found on PageIndex#{pageIndex}");
+        onEnd();
+    }
+
+    /// <summary>The pages with stages that have just become possible; last the one of the final chapter, if there is a new piece of its picture.</summary>
+    private static List<ZyrelBookStoryGridPageInfo> FindPagesWithNews()
+    {
+        var stages = ZData.Save.storylinesSave;
+        var pages = stages.GetNewlyUnlockedStages().Select(Book.GetStoryGridPageInfo);
+        if (stages.GetCheckedCompleteStorylineCount() < stages.GetCurrentCompletedStorylineCount()) pages = pages.Append(Book.GetFinalChapterPageInfo());
+        return [.. pages.OfType<ZyrelBookStoryGridPageInfo>().Distinct()];
+    }
+
+    /// <summary>Keeps the player from interfering; the answer ends that, unless somebody else wanted it before.</summary>
+    private static ZyrelVoidDelegate BlockUI()
+    {
+        if (UINavigator.IsUIBlocked()) return static () => { };
+        UINavigator.SetUIBlock(true);
+        return static () => UINavigator.SetUIBlock(false);
+    }
+}

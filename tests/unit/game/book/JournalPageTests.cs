@@ -1,0 +1,74 @@
+namespace Zyrel.Tests;
+
+public class JournalPageTests
+{
+    private static readonly List<string> heard = [];
+
+    [Fact]
+    public void PagesLieInTheirOrderAndAreFound()
+    {
+        using var player = new TestPlayer();
+        var book = ZData.Config.book;
+        Assert.Equal(Enumerable.Range(0, book._builtPageCount), book.GetPageInfoEnumerable().Select(page => page.GetIndex()));
+        Assert.Equal((0, 1, 2, 4), (book.GetTitlePageIndex(), book.GetMapPageIndex(), book.GetStoryPageStartIndex(), book.GetStoryPageEndIndex()));
+        Assert.Equal("harbour", ((ZyrelBookGeographyNotePageInfo)book.GetPageInfoByIndex(book.GetGeoPageNewIndex())!).geographyRegionKey);
+        ZData.Save.geographyNoteSave.SetGeoNoteReveal(21);
+        Assert.Equal(book.GetGeoPageEndIndex(), book.GetGeoPageNewIndex());
+        Assert.Null(book.GetPageInfoByIndex(book._builtPageCount));
+    }
+
+    [Fact]
+    public void WhatIsNoNumberIsToldAndLeftOut()
+    {
+        using var game = new TestGame();
+        var book = new ZyrelBookConfig { storyGridPages = [new() { storylines = " 1,x,3" }], geographyPages = [new()] };
+        book.RebuildPageIndexAndParams();
+        Assert.Equal([1, 0, 3], book.storyGridPages[0]._builtStorylineIDs);
+        Assert.Equal(["ZyrelBookStoryGridPageInfo invalid storylineID format: x"], game.Errors);
+        Assert.Equal((-1, 2), (book.GetMapPageIndex(), book._builtPageCount));
+    }
+
+    [Fact]
+    public void FromAStageOneGoesToTheNextOpenOne()
+    {
+        using var player = new TestPlayer();
+        var page = ZData.Config.book.storyGridPages[0];
+        foreach (var stage in (StageIDPair[])[new(1, 1), new(1, 2), new(1, 3), new(2, 2)]) stage.GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);
+        Assert.Equal(new(1, 2), page.FindUnlockedStageFromIDP(new(1, 1), findNext: true));
+        Assert.Equal(new(1, 1), page.FindUnlockedStageFromIDP(new(1, 2), findNext: false));
+        Assert.True(page.FindUnlockedStageFromIDP(new(1, 2), findNext: true).IsNull);
+        // The last chapter has an order of its own.
+        Assert.Equal(new(1, 3), page.FindUnlockedStageFromIDP(new(2, 2), findNext: true));
+        Assert.Equal(new(2, 2), page.FindUnlockedStageFromIDP(new(1, 3), findNext: false));
+    }
+
+    [Fact]
+    public void APageLeavesBeforeTheNextOneComes()
+    {
+        using var game = new TestGame();
+        var container = game.Make("pages").Add<PageContainer>();
+        heard.Clear();
+        container.LoadContent(Make(2));
+        Assert.Equal(2, container.GetContentIndex());
+        container.LoadContent(Make(3));
+        Assert.Equal(["2 comes", "2 lies there", "2 goes", "2 is gone", "3 comes", "3 lies there"], heard);
+        Assert.Equal((3, null), (container.GetContentIndex(), container.GetCurrentPageContent<PageContentTitlePage>()));
+        container.UnloadContent();
+        Assert.Null(container.GetContentIndex());
+
+        Listener Make(int index)
+        {
+            var page = game.Make("page").Add<Listener>();
+            page.PageIndex = index;
+            return page;
+        }
+    }
+
+    private sealed class Listener : PageContent
+    {
+        public override void OnPrePageContentLoad() => heard.Add($"{PageIndex} comes");
+        public override void OnPostPageContentLoad() => heard.Add($"{PageIndex} lies there");
+        public override void OnPrePageContentUnload() => heard.Add($"{PageIndex} goes");
+        public override void OnPostPageContentUnload() => heard.Add($"{PageIndex} is gone");
+    }
+}
