@@ -12,7 +12,7 @@ internal sealed partial class Actor
     private string? Use(string name)
     {
         if (Eyes.FindObject(name) is not { } thing) return $"there is no \"{name}\"";
-        if (thing.Get<Button>() is { } button && !HasPointer) return Submit(button);
+        if (thing.Get<Button>() is { } button && !HasPointer) return Press(button);
         if (thing.Get<Hotspot>() is not { } hotspot) return HasPointer || Player.Current is null ? At(name, Click) : UseOnFoot(thing, thing.Transform.Position);
         var trouble = WaitFor(["idle"], UsualLimit);
 
@@ -106,7 +106,15 @@ internal sealed partial class Actor
             [.. Scenes.FindAll<DialogueOptionBubble>().OrderBy(static answer => answer.Object.SiblingIndex)];
     }
 
-    /// <summary>Moves the selection to a button, and confirms. Where there is nothing to choose, the keys are for the main button.</summary>
+    /// <summary>Presses a button. Where there is nothing to choose, the keys are for the main one.</summary>
+    private string? Press(Button button)
+    {
+        if (ZyrelUINaviHandler.Instance.ActiveGroup is not { selectables.Count: 0 }) return Submit(button);
+        Tap(ConfirmButton);
+        return null;
+    }
+
+    /// <summary>Moves the selection to a button, and confirms.</summary>
     private string? Submit(Button button)
     {
         for (var tries = 10; tries > 0 && UIEvents.Selected != button.Object; tries--)
