@@ -14,6 +14,8 @@ Benchmark[] benchmarks =
     new("stage frame", Limit: 2, StageFrame.Prepare),
     new("frame with six speakers", Limit: 2, SixSpeakers.Prepare),
     new("another quest, 20 events", Limit: 16, QuestScreen.Prepare),
+    new("frame while leafing", Limit: 4, JournalPages.PrepareLeafing),
+    new("journal page, 100 stages", Limit: 8, JournalPages.PrepareFullPage, Runs: 50),
     new("scene change", Limit: 500, SceneChange.Prepare, Runs: 5),
     new("sound of a frame, 32 sources", Limit: 1, Mixing.Prepare),
     new("text of 300 characters", Limit: 0.3, TextWork.PrepareLayout),
