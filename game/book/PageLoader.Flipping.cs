@@ -46,6 +46,14 @@ public sealed partial class PageLoader
         multiflipRoutine = null;
     }
 
+    /// <summary>Goes to the page that tells who was where.</summary>
+    [Callable]
+    public void NavigateToTimelinePage()
+    {
+        GetStageInfoAddLayerInstance()?.Dismiss();
+        ResetZoom(animate: true, () => FlipToPageIndex(Book.GetMapPageIndex(), skipAnimation: false));
+    }
+
     /// <summary>On a closed journal the first step opens it.</summary>
     public void FlipToNextPageNoInterrupt()
     {
