@@ -7,12 +7,18 @@ public sealed class Moveable : Component
 {
     private Routine? movement;
 
+    private Vector3 goal;
+
     public bool IsTranslating => movement is { IsRunning: true };
+
+    /// <summary>Where it will be when it has come to rest.</summary>
+    public Vector3 Destination => IsTranslating ? goal : Transform.Position;
 
     /// <summary>Moves to a place in the world; a movement under way ends where it is.</summary>
     public Routine MoveTo(Vector3 place, float seconds, Curve? ease = null)
     {
         EndMovement();
+        goal = place;
         return movement = Start(Slide(place, seconds, ease ?? Eases.Smooth));
     }
 

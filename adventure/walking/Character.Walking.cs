@@ -20,6 +20,9 @@ public sealed partial class Character
     /// <summary>The hand-drawn path that the character follows just now.</summary>
     public WalkPath? ActivePath { get; private set; }
 
+    /// <summary>Where the present walk leads; the place itself of whoever stands still.</summary>
+    public Vector3 Destination => IsMovingAlongPath ? goal : Transform.Position;
+
     /// <summary>The way that is left of the present walk.</summary>
     public float WayLeft
     {

@@ -73,6 +73,7 @@ public sealed partial class Camera
     private static readonly Comparison<WorldGraphic> BackToFront = (a, b) =>
     {
         var order = (int)a.SortLayer - (int)b.SortLayer;
+        if (order == 0) order = a.Rank.CompareTo(b.Rank);
         if (order == 0) order = b.FootDepth.CompareTo(a.FootDepth);
         if (order == 0) order = a.SortOrder.CompareTo(b.SortOrder);
         return order != 0 ? order : a.Age.CompareTo(b.Age);

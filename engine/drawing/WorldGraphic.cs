@@ -6,6 +6,9 @@ public abstract class WorldGraphic : Drawable
     /// <summary>The depth layer it belongs to; layers are drawn in their fixed order.</summary>
     public SortLayer SortLayer { get; set; } = SortLayer.Things;
 
+    /// <summary>Within a layer higher ranks are drawn later, wherever they stand: somebody steps out before all others.</summary>
+    public int Rank { get; set; }
+
     /// <summary>Among things of one layer at the same distance, higher numbers are drawn later.</summary>
     public int SortOrder { get; set; }
 

@@ -49,6 +49,17 @@ public sealed class Canvas : Component
     /// <summary>The place of a pixel in canvas units, counted from the lower left corner.</summary>
     public Vector2 FromScreen(Vector2 pixel) => pixel / Scale;
 
+    /// <summary>Covers all others of the same order from now on.</summary>
+    public void MoveToFront() => TakePlace();
+
+    /// <summary>Lies behind all others of the same order from now on.</summary>
+    public void MoveToBack()
+    {
+        if (!shown.Remove(this)) return;
+        var place = shown.FindIndex(other => other.order >= order);
+        shown.Insert(place < 0 ? shown.Count : place, this);
+    }
+
     /// <summary>All canvases on the screen; those of one camera stand back to front.</summary>
     internal static IReadOnlyList<Canvas> Shown => shown;
 

@@ -9,4 +9,13 @@ public static class CameraCache
     {
         if (main is { } camera) camera.Blur.Strength = blur ? 1 : 0;
     }
+
+    /// <summary>Fades a look of the whole picture in or out. It goes on when whoever asked for it is gone.</summary>
+    public static void TweenPPVolumeWeight(PictureVolume? volume, float transitionTime, float weightTo)
+    {
+        if (volume.Alive() is not { } look) return;
+        var from = look.Weight;
+        look.StopAll();
+        look.Start(ZyrelTweenHelper.DelegateTweenRoutine(transitionTime, part => look.Weight = float.Lerp(from, weightTo, part)));
+    }
 }

@@ -37,6 +37,9 @@ public abstract class DialogueLineInstruction
     /// <summary>The keys of the things that it will look for. The checks of the content ask.</summary>
     public virtual IEnumerable<string> GetTargetObjectKeys() => [];
 
+    /// <summary>What it calls a thing that it makes; later marks may look for that.</summary>
+    public virtual string NewObjectKey => "";
+
     /// <summary>What is wrong with it as it is written; null when nothing is.</summary>
     public virtual string? GetValidationInfo() => null;
 

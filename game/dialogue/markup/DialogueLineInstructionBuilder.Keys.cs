@@ -30,6 +30,16 @@ public static partial class DialogueLineInstructionBuilder
         ["moveto"] = value => new DialogueInstructionMoveTo(value[0], value.Waits(1)),
         ["path"] = value => new DialogueInstructionPath(value[0], value.Waits(1)),
         ["place"] = value => new DialogueInstructionPlace(value),
+        ["moveby"] = value => new DialogueInstructionMoveableTranslate(value[0], value[1], value.Waits(2), value[3]),
+
+        // Things in hands and on the floor.
+        ["attach"] = value => new DialogueInstructionAttach(value[0], cloneAttachment: false),
+        ["attachnew"] = value => new DialogueInstructionAttach(value[0], cloneAttachment: true, value[1]),
+        ["detach"] = value => new DialogueInstructionDetach(value),
+        ["detachh"] = value => new DialogueInstructionDetach(value, deactivate: true),
+        ["detachx"] = value => new DialogueInstructionDetach(value, destroy: true),
+        ["drop"] = value => new DialogueInstructionDrop(value[0], cloneObj: false, value.OptionalNumber(1, 1)),
+        ["dropnew"] = value => new DialogueInstructionDrop(value[0], cloneObj: true, value.OptionalNumber(2, 1), value[1]),
 
         // What is heard.
         ["sound"] = value => new DialogueLineInstructionSound(value),
@@ -47,6 +57,9 @@ public static partial class DialogueLineInstructionBuilder
         ["cutscene"] = value => new DialogueInstructionCutscene(value[0], value.Waits(1)),
         ["activate"] = value => new DialogueInstructionSetActive(value, active: true),
         ["deactivate"] = value => new DialogueInstructionSetActive(value, active: false),
+        ["turnon"] = value => new DialogueInstructionOnOffSwitch(value, enable: true),
+        ["turnoff"] = value => new DialogueInstructionOnOffSwitch(value, enable: false),
+        ["infotip"] = value => new DialogueInstructionInfoTip(value),
         ["dooropen"] = value => new DialogueInstructionDoor(value[0], DialogueInstructionDoor.DoorAction.Open, value.Rest == "wait"),
         ["doorclose"] = value => new DialogueInstructionDoor(value[0], DialogueInstructionDoor.DoorAction.Close, value.Rest == "wait"),
         ["doorwalkto"] = value => new DialogueInstructionDoor(value[0], DialogueInstructionDoor.DoorAction.WalkTo, value.Rest == "wait"),
@@ -55,6 +68,21 @@ public static partial class DialogueLineInstructionBuilder
         ["hotfilter"] = value => new DialogueInstructionHotspotFilter(value),
         ["hotfilter+k"] = value => new DialogueInstructionHotspotFilterKeys(value, allow: true),
         ["hotfilter-k"] = value => new DialogueInstructionHotspotFilterKeys(value, allow: false),
+        ["ptplay"] = value => new DialogueInstructionParticle(value, DialogueInstructionParticle.ParticleAction.Play),
+        ["ptstop"] = value => new DialogueInstructionParticle(value, DialogueInstructionParticle.ParticleAction.Stop),
+        ["ptpause"] = value => new DialogueInstructionParticle(value, DialogueInstructionParticle.ParticleAction.Pause),
+        ["ptgroup"] = value => new DialogueInstructionParticle(value, DialogueInstructionParticle.ParticleAction.GroupSwitch),
+
+        // The picture as a whole.
+        ["rsort"] = value => new DialogueInstructionRenderSorting(value[0], value[1], affectChildren: false),
+        ["rsortall"] = value => new DialogueInstructionRenderSorting(value[0], value[1], affectChildren: true),
+        ["uiup"] = value => new DialogueInstructionUISiblingIndex(value, toFront: true),
+        ["uidown"] = value => new DialogueInstructionUISiblingIndex(value, toFront: false),
+        ["ppweight"] = value => new DialogueInstructionPostPWeight(value[0], value.Number(1, 0), value.Number(2, 1), value.Waits(3)),
+        ["blackon"] = value => new DialogueInstructionBlackFade(value.Number(0, 0), 1, value[1] != "nowait"),
+        ["blackoff"] = value => new DialogueInstructionBlackFade(value.Number(0, 0), 0, value[1] != "nowait"),
+        ["blackfade"] = value => new DialogueInstructionBlackFade(value.Number(0, 0), value.Number(1, 0), value[2] != "nowait", staysClickable: true),
+        ["mixer"] = value => new DialogueInstructionMixer(value[0], value.OptionalNumber(1, 0), value.Waits(2)),
         ["timescale"] = value => new DialogueInstructionTimescale(value.Number(0, 1)),
     };
 }

@@ -14,12 +14,15 @@ public sealed class DialogueLineInstructionProcessor(DialogueTextBubble? textBub
     /// <summary>Whom the rest of the line is about, instead of its speaker.</summary>
     public SceneObject? OverrideSubject { get; private set; }
 
+    /// <summary>The player is in a hurry: what would have come one after another now comes at once.</summary>
+    public bool IsSkipping { get; private set; }
+
     public string FullRawText => sequence.FullTextString;
     public bool IsFinished => !sequence.HasPendingInstruction;
 
     public void Parse(string line)
     {
-        OverrideSubject = null;
+        (OverrideSubject, IsSkipping) = (null, false);
         sequence.ClearSequence();
         sequence.AppendFromScript(line);
     }
@@ -43,6 +46,7 @@ public sealed class DialogueLineInstructionProcessor(DialogueTextBubble? textBub
     /// <summary>Brings the rest of the line to its end at once, without its pauses.</summary>
     public void Skip()
     {
+        IsSkipping = true;
         for (var instruction = sequence.GetCurrentInstruction(); instruction is not null; instruction = sequence.Next())
         {
             instruction.Processor = this;

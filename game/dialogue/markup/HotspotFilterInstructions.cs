@@ -5,6 +5,16 @@ public sealed class DialogueInstructionHotspotFilter(string keys) : DialogueLine
 {
     public static ZyrelHotspotFilter? Filter => FrameworkEventHandler.Instance?.InteractionSystem?.GetHotspotFilter(autoCreate: true);
 
+    public override string? GetValidationInfo() => keys is "+" or "-" ? null : FindGroupFault(keys.TrimStart('-'));
+
+    /// <summary>What is wrong with the names of groups.</summary>
+    internal static string? FindGroupFault(string keys)
+    {
+        if (FrameworkEventHandler.Instance?.InteractionSystem is not { } system) return "ZyrelInteractionSystem not found";
+        if (system.GetHotspotFilter(autoCreate: false) is not { } filter) return "HotspotFilter not found on ZyrelInteractionSystem";
+        return filter.CheckValid(keys) ? null : $"HotspotFilterGroup not found: {keys}";
+    }
+
     protected override void Act()
     {
         if (keys.StartsWith('-')) Filter?.SetFilter(keys[1..], ZyrelHotspotFilter.FilterMode.Denylist);
@@ -15,5 +25,7 @@ public sealed class DialogueInstructionHotspotFilter(string keys) : DialogueLine
 /// <summary>[hotfilter+k:door] lets these groups be used as well, [hotfilter-k:door] no longer.</summary>
 public sealed class DialogueInstructionHotspotFilterKeys(string keys, bool allow) : DialogueLineInstruction
 {
+    public override string? GetValidationInfo() => DialogueInstructionHotspotFilter.FindGroupFault(keys);
+
     protected override void Act() => DialogueInstructionHotspotFilter.Filter?.ModifyFilterKeys(keys, allow);
 }

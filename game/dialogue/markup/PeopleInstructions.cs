@@ -38,6 +38,9 @@ public sealed class DialogueLineInstructionLookFrom(string fromKeys) : DialogueL
 /// <summary>[look:d] turns the speaker to one of the eight sides that lie around S on the keyboard; [look:ad:0.3] to several in turn.</summary>
 public sealed class DialogueInstructionLook(string directions, float interval) : DialogueLineInstruction
 {
+    /// <summary>All ways are one unit long.</summary>
+    private const float Slant = 0.70710678f;
+
     public override bool ImmediateInstruction => directions.Length == 1;
 
     public static Vector3? GetDirection(char letter) => letter switch
@@ -46,10 +49,10 @@ public sealed class DialogueInstructionLook(string directions, float interval) :
         'x' => new(0, 0, -1),
         'a' => new(-1, 0, 0),
         'd' => new(1, 0, 0),
-        'q' => new(-1, 0, 1),
-        'z' => new(-1, 0, -1),
-        'e' => new(1, 0, 1),
-        'c' => new(1, 0, -1),
+        'q' => new(-Slant, 0, Slant),
+        'z' => new(-Slant, 0, -Slant),
+        'e' => new(Slant, 0, Slant),
+        'c' => new(Slant, 0, -Slant),
         _ => null,
     };
 

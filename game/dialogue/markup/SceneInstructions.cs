@@ -67,7 +67,10 @@ public sealed class DialogueInstructionSetActive(string key, bool active) : Dial
 
     protected override void Act()
     {
-        if (GetTarget(key) is { } thing) thing.Active = active;
+        if (GetTarget(key) is not { } thing) return;
+        thing.Active = active;
+        // Nobody comes back in the pose in which they left.
+        if (active) thing.GetBelow<Figure>()?.UpdatePose();
     }
 }
 

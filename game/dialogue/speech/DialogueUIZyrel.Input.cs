@@ -9,6 +9,9 @@ public sealed partial class DialogueUIZyrel
     private float ffTriggerTimer;
     private bool wasShiftDown;
 
+    /// <summary>An explanation that a line waits for.</summary>
+    [Runtime] public SceneObjectInfoTip? awaitedTip { get; set; }
+
     public void SetFFInput(bool ff)
     {
         (isInFastForwardMode, ffTriggerTimer) = (ff, 0);
@@ -24,6 +27,8 @@ public sealed partial class DialogueUIZyrel
             return;
         }
         ReadFastForward();
+        // The press that puts an explanation away is not meant for the line behind it.
+        if (awaitedTip.Alive() is not null) return;
         if (ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
             || isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())
             for (var i = 0; i < contexts.Count; i++) contexts[i].Next();

@@ -43,7 +43,7 @@ public static partial class ZyrelUI
     public static bool CheckPointerClickOrButtonA(bool restrictButtonMode)
     {
         if (IsTouch) return CheckTouchJustReleased(nonBlocking: true);
-        return CheckMouseButtonJustReleased() && !UIEvents.IsOverUI() || (IsController || !restrictButtonMode) && ZyrelInput.confirm;
+        return CheckMouseButtonJustReleased() && !IsOverScreen(Pointer.Mouse) || (IsController || !restrictButtonMode) && ZyrelInput.confirm;
     }
 
     /// <summary>The player has seen a notice and wants it gone, wherever the click is.</summary>
@@ -64,7 +64,10 @@ public static partial class ZyrelUI
     }
 
     private static bool CheckTouch(TouchPhase phase, bool nonBlocking) =>
-        FirstTouch is { } touch && touch.Phase == phase && !(nonBlocking && UIEvents.IsOverUI(touch.Id));
+        FirstTouch is { } touch && touch.Phase == phase && !(nonBlocking && IsOverScreen(touch.Id));
+
+    /// <summary>The dark is no screen: who is told something in it may go on.</summary>
+    private static bool IsOverScreen(long pointer) => UIEvents.Find(pointer) is { IsOverUI: true } found && !ZyrelBlackoutCanvasHelper.IsDark(found.Over);
 
     private static bool IsLeft(MouseButtons buttons) => (buttons & MouseButtons.Left) != 0;
 }

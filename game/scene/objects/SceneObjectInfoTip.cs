@@ -4,7 +4,8 @@ namespace Zyrel;
 public sealed class SceneObjectInfoTip : TooltipBox
 {
     private SignPlace? sign;
-    private bool isInDismiss;
+    /// <summary>The player has read it; it is on its way out.</summary>
+    public bool IsInDismiss { get; private set; }
 
     /// <summary>In canvas units, over things that do not say where a tip belongs.</summary>
     public float yOffsetIfNoAttachPoint = 80;
@@ -27,8 +28,8 @@ public sealed class SceneObjectInfoTip : TooltipBox
     protected override void OnLateUpdate()
     {
         RefreshPosition();
-        if (isInDismiss || !CheckDismissInput()) return;
-        isInDismiss = true;
+        if (IsInDismiss || !CheckDismissInput()) return;
+        IsInDismiss = true;
         if (dismissDelegate is null) Dismiss(0);
         else dismissDelegate(this);
     }

@@ -50,7 +50,7 @@ public sealed class StageTalkTests : IDisposable
             for (var left = 5000; list.IsRunning; left--)
             {
                 Assert.True(left > 0, $"{id} does not end");
-                if (isHurried || !Bubbles.Any(bubble => bubble.IsTypewriterInProgress())) Press();
+                if (isHurried || Scenes.Find<SceneObjectInfoTip>() is not null || !Bubbles.Any(bubble => bubble.IsTypewriterInProgress())) Press();
                 else player.Game.Run();
             }
             // Until everybody has come to rest.

@@ -7,6 +7,9 @@ public sealed class TalkFileTests : IDisposable
     private readonly List<string> faults = [];
     private readonly Dictionary<string, DialogueTextBubble> papers = [];
 
+    /// <summary>What marks of the same file make and give a name to.</summary>
+    private readonly HashSet<string> made = [];
+
     [Fact]
     public void EveryWrittenTalkCanBePlayed()
     {
@@ -45,6 +48,8 @@ public sealed class TalkFileTests : IDisposable
     private void Check(string file)
     {
         var lines = File.ReadAllLines(file);
+        made.Clear();
+        made.UnionWith(lines.SelectMany(DialogueLineInstructionBuilder.GetInstructionsFromLine).Select(mark => mark.NewObjectKey));
         for (var i = 0; i < lines.Length; i++)
             if (!lines[i].StartsWith(ZyrelTranscriptHelper.MetaLinePrefix, StringComparison.Ordinal)) CheckLine(lines[i], $"{NameOf(file)}:{i + 1}");
         var language = Directory.GetParent(file) is { Parent.Name: "text", Name: var folder } ? folder : "en-us";
@@ -76,7 +81,7 @@ public sealed class TalkFileTests : IDisposable
         var isHead = line.StartsWith(">>", StringComparison.Ordinal);
         var marks = isHead ? [] : DialogueLineInstructionBuilder.GetInstructionsFromLine(line).ToArray();
         foreach (var key in isHead ? SpeakersOf(line) : marks.SelectMany(mark => mark.GetTargetObjectKeys()))
-            if (!SceneObjectDictionary.IsSpecialKey(key) && SceneObjectDictionary.Instance!.GetSceneObject(key, useStatic: true) is null)
+            if (!SceneObjectDictionary.IsSpecialKey(key) && !made.Contains(key) && SceneObjectDictionary.Instance!.GetSceneObject(key, useStatic: true) is null)
                 faults.Add($"{place}: nothing is called \"{key}\"");
         foreach (var mark in marks)
             if (mark.GetValidationInfo() is { } fault) faults.Add($"{place}: {fault}");

@@ -67,8 +67,8 @@ public partial class TextContentCheck
     [InlineData("^=== (?!ZYREL_TRANSCRIPT_(BUNDLE|RECORD)::|SCENE_TEXT::|(SCENE_TEXT_)?END).*")]
     // A short text ends with its first line.
     [InlineData("(?<=^=== SCENE_TEXT::.*\n.*\n)(?!=== ).+")]
-    // Talks are shown as they stand: only short texts have names filled in.
-    [InlineData("\\$<.*|(?<!^=== SCENE_TEXT::.*\n.*)@<.*")]
+    // Talks are shown as they stand: only short texts and explanations have names filled in.
+    [InlineData("(?<!\\[infotip:)\\$<.*|(?<!^=== SCENE_TEXT::.*\n.*)@<.*")]
     public void NoTalkHasALineThatGoesWrong(string pattern) => Assert.Empty(
         from file in ContentFiles("*.talk.txt")
         from Match line in Regex.Matches(File.ReadAllText(file), pattern, RegexOptions.Multiline)
