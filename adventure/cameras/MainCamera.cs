@@ -46,6 +46,8 @@ public sealed partial class MainCamera : Component
     {
         Attached ??= Scenes.Find<GameCamera>();
         Attached?.Jump();
+        // A scene that begins with a talk goes back to where it would have been played from.
+        LastGameplayCamera = Attached;
     }
 
     protected override void OnCamera()

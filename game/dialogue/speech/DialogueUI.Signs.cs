@@ -15,6 +15,13 @@ public sealed partial class DialogueUI
         return marker;
     }
 
+    public SceneObjectBadge? InstantiateSceneObjectBadge(Template template)
+    {
+        var badge = template.Make<SceneObjectBadge>(Object);
+        badge.Object.MoveToBack();
+        return badge;
+    }
+
     public SceneObjectInfoTip? AttachInfoTipToSceneObject(SceneObject? target, string text)
     {
         if (infoTipTemplate?.Make<SceneObjectInfoTip>(Object) is not { } tip) return null;

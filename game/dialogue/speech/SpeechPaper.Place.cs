@@ -24,7 +24,7 @@ public abstract partial class SpeechPaper
     private Vector2 initPivot;
     private float pivotX;
 
-    protected SceneObject? followObject { get; private set; }
+    public SceneObject? followObject { get; private set; }
 
     public virtual void SetFollowObject(SceneObject? target)
     {

@@ -88,6 +88,7 @@ public sealed class ZyrelUINaviHandler
     /// <summary>A new scene does not stay blocked by what the old one never finished.</summary>
     public void ResetBlockOnZyrelSceneLoad()
     {
+        if (HasCanvasBlackout) HasCanvasBlackout = false;
         if (!IsBlocked) return;
         Log.Info("ZyrelUINaviHandler.ResetBlockOnZyrelSceneLoad");
         SetBlock(false);

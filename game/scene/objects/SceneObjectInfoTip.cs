@@ -3,6 +3,10 @@ namespace Zyrel;
 /// <summary>An explanation over a thing of the scene, which stays until the player has read it.</summary>
 public sealed class SceneObjectInfoTip : TooltipBox
 {
+    /// <summary>Over whatever the thing says at the same time, in canvas units.</summary>
+    private const float Gap = 12;
+
+    private SceneObject? followObject;
     private SignPlace? sign;
     /// <summary>The player has read it; it is on its way out.</summary>
     public bool IsInDismiss { get; private set; }
@@ -15,6 +19,7 @@ public sealed class SceneObjectInfoTip : TooltipBox
 
     public void SetFollowObject(SceneObject? thing)
     {
+        followObject = thing;
         sign = thing is null ? null : new(thing, AttachPoint.AttachPointType.Dialogue, yOffsetIfNoAttachPoint);
         RefreshPosition();
     }
@@ -22,7 +27,12 @@ public sealed class SceneObjectInfoTip : TooltipBox
     public void RefreshPosition()
     {
         var canvas = Object.GetAbove<Canvas>()!;
-        SetAnchoredPosition(sign?.On(canvas) ?? canvas.Root.ReferenceSize / 2);
+        var place = sign?.On(canvas) ?? canvas.Root.ReferenceSize / 2;
+        // Nobody's words are covered by an explanation of theirs.
+        foreach (var other in Object.Parent!.Children)
+            if (other.Active && other.Get<SpeechPaper>() is { IsClosing: false } paper && paper.followObject is { } speaker && speaker == followObject)
+                place.Y = Math.Max(place.Y, other.Rect!.Anchored.Y + other.Rect.Height * (1 - other.Rect.Pivot.Y) + Gap);
+        SetAnchoredPosition(place);
     }
 
     protected override void OnLateUpdate()

@@ -1,0 +1,41 @@
+namespace Zyrel;
+
+/// <summary>Lets somebody walk after the player until they are close. Whoever finds no way gives up.</summary>
+[ShortForm("chase by {pursuer}")]
+public sealed class ActionChase : ListAction
+{
+    private Character? chaser;
+    private float sinceLook;
+
+    public int pursuerParameterID = -1;
+    public int pursuerID;
+    public Character? pursuer;
+
+    /// <summary>This near, the player is caught.</summary>
+    public float triggerDistance = 1;
+
+    /// <summary>How often one looks where the player is now, in seconds.</summary>
+    public float pathfindRefreshInterval = 1;
+
+    public override string Title => "CharacterChase";
+
+    public override void AssignParameters(ActionList list) => chaser = list.Resolve(pursuerParameterID, pursuerID, pursuer);
+
+    public override float Run()
+    {
+        if (chaser.Alive() is not { } hunter || Player.Current is not { } prey) return Done;
+        if (Vector3.Distance(hunter.Transform.Position, prey.Transform.Position) <= triggerDistance || IsRunning && !hunter.IsMovingAlongPath)
+        {
+            Hotspot.StopApproach();
+            hunter.EndPath();
+            return Done;
+        }
+        if (!IsRunning || (sinceLook += Clock.Delta) > pathfindRefreshInterval)
+        {
+            sinceLook = 0;
+            hunter.MoveToPoint(prey.Transform.Position);
+        }
+        IsRunning = true;
+        return NextFrame;
+    }
+}

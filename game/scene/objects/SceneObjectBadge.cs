@@ -1,0 +1,23 @@
+namespace Zyrel;
+
+/// <summary>A small sign that hangs over something of the scene.</summary>
+public class SceneObjectBadge : Component
+{
+    private AttachPoint? attachPoint;
+
+    /// <summary>Hangs it on a point; without one it is in the middle of the picture.</summary>
+    public void SetAttachPoint(AttachPoint? point)
+    {
+        attachPoint = point;
+        RefreshPosition();
+    }
+
+    public void RefreshPosition()
+    {
+        var size = Object.GetAbove<Canvas>()!.Root.ReferenceSize;
+        Object.Rect!.Anchored = attachPoint.Alive()?.GetPositionInScaledCanvas(size) ?? size / 2;
+    }
+
+    /// <summary>Draws attention to itself when there is something new.</summary>
+    public virtual void AnimatePopup() { }
+}

@@ -1,0 +1,79 @@
+namespace Zyrel.Tests;
+
+public sealed class StagingTests : IDisposable
+{
+    private readonly Talk talk = new();
+
+    public void Dispose()
+    {
+        Assert.Empty(talk.Game.Errors);
+        talk.Dispose();
+    }
+
+    private static SceneObject Thing(string key) => SceneObjectDictionary.Instance!.GetSceneObject(key)!;
+
+    [Theory]
+    [InlineData("[moveby:d2:1:wait][moveby:0,1,0:0.5:wait:in]", 2, 1)]
+    [InlineData("[moveby:a2:1:wait][moveby:d2:1:wait]", 0, 0)]
+    [InlineData("[moveby:@dunvey@1.5:1:wait]", 1.5f, 0)]
+    [InlineData("[moveby:@dunvey:1:wait:out]", 4, 0)]
+    public void AThingSlidesWhereItIsTold(string marks, float x, float y)
+    {
+        Thing("dunvey").Transform.Position = new(4, 0, 0);
+        Thing("lantern").Add<Moveable>();
+        foreach (var isSkipped in (bool[])[false, true])
+        {
+            Thing("lantern").Transform.Position = default;
+            var list = talk.Play($">>_x\n[subject:lantern]{marks}", inBackground: true);
+            if (isSkipped) list.Skip();
+            talk.Game.RunSeconds(2.5);
+            Assert.False(list.IsRunning);
+            Assert.Equal(new Vector3(x, y, 0), Thing("lantern").Transform.Position);
+        }
+    }
+
+    [Fact]
+    public void ALineWaitsForItsExplanationAndNothingElseIsHurried()
+    {
+        talk.Play(">>plimm\nOne.[infotip:Two.][wait:5] Three.");
+        talk.Game.RunSeconds(3);
+        var tip = Scenes.Find<SceneObjectInfoTip>()!;
+        talk.Press();
+        Assert.True(tip.IsInDismiss);
+        Assert.True(talk.Screen.FindContext(0)!.IsIdle is false && Scenes.FindAll<DialogueTextBubble>().Single(bubble => bubble.speechText.Words != "").IsTypewriterInProgress());
+        talk.Game.RunSeconds(1);
+        Assert.Null(Scenes.Find<SceneObjectInfoTip>());
+        talk.Press();
+        Assert.Null(Scenes.Find<SceneObjectInfoTip>());
+    }
+
+    [Theory]
+    [InlineData("[blackoff:2][blackon:0.5]", 1)]
+    [InlineData("[blackon:0.5][blackoff:2]", 0)]
+    [InlineData("[blackon:2][blackfade:0.5:0.6]", 0.6f)]
+    public void OfTwoFadesTheLaterOneCounts(string marks, float darkness)
+    {
+        Assets.Get<Template>("hud").Make();
+        talk.Play($">>plimm\nOne.[wait:1]{marks}");
+        talk.Press();
+        talk.Game.RunSeconds(2.5);
+        var dark = ZyrelBlackoutCanvasHelper.GetBlackoutImageInstance(FrameworkEventHandler.Instance!.StageUI!.defaultBlackoutCanvas)!;
+        Assert.Equal(darkness, dark.Enabled ? dark.Color.A : 0);
+    }
+
+    [Fact]
+    public void WhatIsLetGoStaysWhereItIsWhenItsBearerWalksOn()
+    {
+        var hand = new SceneObject("hand", Thing("plimm"));
+        hand.Add<AttachPoint>(point => point.LocalOffset = new(0, 1, 0));
+        SceneObjectDictionary.Instance!.SetRuntimeKeyValue("hand", hand);
+        talk.Play(">>_x\n[attachnew:lantern->hand:second][attach:lantern->hand]");
+        Thing("plimm").Transform.Position = new(2, 0, 0);
+        Assert.Equal(new(2, 1, 0), Thing("lantern").Transform.Position);
+        Assert.Equal(new(2, 1, 0), Thing("second").Transform.Position);
+        talk.Play(">>_x\n[detach:hand]");
+        Thing("plimm").Transform.Position = new(5, 0, 0);
+        Assert.Equal(new(2, 1, 0), Thing("lantern").Transform.Position);
+        Assert.Equal(0, hand.Children.Count);
+    }
+}

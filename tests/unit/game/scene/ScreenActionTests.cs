@@ -1,0 +1,98 @@
+namespace Zyrel.Tests;
+
+public sealed class ScreenActionTests : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    public void Dispose()
+    {
+        ZyrelUINaviHandler.Instance.HasCanvasBlackout = false;
+        stage.Dispose();
+    }
+
+    private ActionList Run(params ListAction[] actions)
+    {
+        var list = stage.Game.Make("list").Add<ActionList>(list => list.Actions = [.. actions]);
+        list.Run();
+        stage.Game.Run(2);
+        return list;
+    }
+
+    private static Image Dark => ZyrelBlackoutCanvasHelper.GetBlackoutImageInstance(FrameworkEventHandler.Instance!.StageUI!.defaultBlackoutCanvas)!;
+
+    [Fact]
+    public void TheListGoesOnWhenThePictureIsDarkOrLightAgain()
+    {
+        ActionZyrelUI Fade(bool toBlack) => new() { uiActionType = ActionZyrelUI.ZyrelUIActionType.CanvasBlackout, floatParam1 = 1, boolParam1 = toBlack };
+        var list = Run(Fade(toBlack: true));
+        stage.Game.RunSeconds(0.8);
+        Assert.True(list.IsRunning);
+        stage.Game.RunSeconds(0.4);
+        Assert.False(list.IsRunning);
+        Assert.Equal((true, 1f, true), (Dark.Enabled, Dark.Color.A, ZyrelUINaviHandler.Instance.HasCanvasBlackout));
+        Run(Fade(toBlack: false));
+        stage.Game.RunSeconds(1.2);
+        Assert.Equal((false, false), (Dark.Enabled, ZyrelUINaviHandler.Instance.HasCanvasBlackout));
+    }
+
+    [Fact]
+    public void NobodyWaitsForAScreenThatCannotBeOpened()
+    {
+        foreach (var type in Enum.GetValues<ActionZyrelUI.ZyrelUIActionType>())
+        {
+            var list = Run(new ActionZyrelUI { uiActionType = type, intParam1 = 4444, stringParam1 = "nothing" });
+            Assert.False(list.IsRunning, $"{type}");
+        }
+        Assert.False(stage.System.isInMinigame);
+    }
+
+    [Fact]
+    public void WhatHangsOnAPersonCanBeTakenAwayAtOnce()
+    {
+        var hand = new SceneObject("hand", stage.Korrin.Object);
+        hand.Add<AttachPoint>(point => (point.Type, point.LocalOffset) = (AttachPoint.AttachPointType.Equipment, new(0, 1, 0)));
+        var picture = new ActionAttachPointAddSprite { isPlayer = true, attachmentSprite = Assets.Get<Sprite>("props/can") };
+        Run(picture, picture);
+        Assert.Equal(2, hand.Children.Count);
+        Assert.Equal(new(0, 1, 0), hand.Children[0].Transform.LocalPosition);
+        Run(new ActionAttachPointClear { isPlayer = true });
+        Assert.Equal(0, hand.Children.Count);
+    }
+
+    [Fact]
+    public void AChaseEndsWithACatch()
+    {
+        var dunvey = stage.Game.Make("dunvey").Add<Character>();
+        dunvey.Transform.Position = new(3, 0, 0);
+        var list = Run(new ActionChase { pursuer = dunvey });
+        Assert.True(dunvey.IsMovingAlongPath);
+        stage.Korrin.Teleport(new(-2, 0, 0));
+        stage.Game.RunSeconds(4);
+        Assert.False(list.IsRunning);
+        Assert.InRange(dunvey.Transform.Position.X, -1.1f, -0.8f);
+    }
+
+    [Fact]
+    public void APlaceOnTheMapHasItsBadgeFromTheMomentOneHearsOfIt()
+    {
+        var barrel = stage.Game.Make("barrel");
+        var probe = barrel.Add<RendererVisibilityProbe>();
+        barrel.Add<Sheet>(sheet => sheet.Sprite = Assets.Get<Sprite>("props/barrel"));
+        void Post() => barrel.Add<SceneObjectBadgePost>(post =>
+            (post.displayType, post.refParamId, post.badgeTemplate, post.probe) = (SceneObjectBadgePost.DisplayType.GeoNote, 11, Assets.Get<Template>("ui/geo-badge"), probe));
+        static SceneObjectBadge? Badge() => Scenes.Find<SceneObjectBadge>();
+
+        Post();
+        stage.Game.Run(3);
+        Assert.True(probe.IsVisible);
+        Assert.Null(Badge());
+        ZData.Save.geographyNoteSave.SetGeoNoteReveal(11);
+        Assert.NotNull(Badge());
+        barrel.Transform.Position = new(90, 0, 0);
+        stage.Game.Run(3);
+        Assert.Null(Badge());
+        barrel.Transform.Position = default;
+        stage.Game.Run(3);
+        Assert.NotNull(Badge());
+    }
+}
