@@ -43,6 +43,14 @@ public sealed partial class ActionZyrelUI
         return () => !isThere && card.Alive() is not null;
     }
 
+    private static Func<bool>? ShowUnlockedPages()
+    {
+        if (UINavigator.GetPageLoaderInstance() is not { } journal) return null;
+        var isOver = false;
+        journal.AnimateUnlock(() => isOver = true);
+        return () => !isOver && journal.Alive() is not null;
+    }
+
     private Func<bool>? FadeCanvas()
     {
         var canvas = boolUseDefault ? FrameworkEventHandler.Instance?.StageUI?.defaultBlackoutCanvas : refCanvas;

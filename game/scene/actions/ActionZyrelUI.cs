@@ -62,6 +62,7 @@ public sealed partial class ActionZyrelUI : ListAction
             case ZyrelUIActionType.GoToBookPage: return GoToBookPage();
             case ZyrelUIActionType.OpenStageEntrance: return OpenStageEntrance();
             case ZyrelUIActionType.CanvasBlackout: return FadeCanvas();
+            case ZyrelUIActionType.ShowUnlockedPages: return ShowUnlockedPages();
             case ZyrelUIActionType.ShowMinigame: return ShowMinigame();
             case ZyrelUIActionType.UIBlock:
                 UINavigator.SetUIBlock(boolParam1);

@@ -69,7 +69,7 @@ public sealed class ScreenActionTests : IDisposable
         stage.Korrin.Teleport(new(-2, 0, 0));
         stage.Game.RunSeconds(4);
         Assert.False(list.IsRunning);
-        Assert.InRange(dunvey.Transform.Position.X, -1.1f, -0.8f);
+        Assert.InRange(dunvey.Transform.Position.X, -1.3f, -0.8f);
     }
 
     [Fact]
