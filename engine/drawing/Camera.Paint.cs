@@ -10,6 +10,9 @@ public sealed partial class Camera
 
     internal bool IsWatched => snapshots.IsWanted;
 
+    /// <summary>Whether the picture has to be read again while it is drawn.</summary>
+    internal bool ReadsPicture => IsWatched || output is null && (Blur.Strength > 0 || BoxBlur > 0);
+
     /// <summary>Hands over what this camera, on top of earlier ones, shows in the next frame that nobody else has asked for.</summary>
     public void TakePicture(Action<Snapshot> callback) => snapshots.Add(callback);
 

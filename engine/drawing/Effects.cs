@@ -21,12 +21,22 @@ internal static class Effects
         if (vignette > 0 || tint != Color.White) Grade(picture, tint, vignette);
     }
 
-    /// <summary>Draws the finished picture, on paper, into the present target of the same size.</summary>
-    public static void Finish(Target picture, Action useTarget)
+    /// <summary>Gives what was drawn into a target the grain of paper.</summary>
+    public static void Finish(Target picture)
     {
+        TakePaper(picture.Width, picture.Height);
+        picture.Use();
+        var shader = Start("copy");
+        Gpu.GL.Uniform1(shader.Find("alpha"), 1f);
+        Multiply(paper!.Texture);
+    }
+
+    /// <summary>The same, but on its way into another target of the same size.</summary>
+    public static void Finish(Target picture, Target into)
+    {
+        TakePaper(picture.Width, picture.Height);
         Gpu.GL.Disable(EnableCap.Blend);
-        if (paper?.Texture.Size != picture.Texture.Size) MakePaper(picture.Width, picture.Height);
-        useTarget();
+        into.Use();
         var shader = Start("finish");
         Gpu.GL.Uniform1(shader.Find("paper"), 1);
         Gpu.GL.ActiveTexture(TextureUnit.Texture1);
@@ -37,8 +47,10 @@ internal static class Effects
     }
 
     /// <summary>The grain depends on the window's size alone, so it is worked out once for each.</summary>
-    private static void MakePaper(int width, int height)
+    private static void TakePaper(int width, int height)
     {
+        if (paper?.Texture.Size == new Vector2(width, height)) return;
+        Gpu.GL.Disable(EnableCap.Blend);
         Resize(ref paper, width, height).Use();
         var shader = Start("paper");
         // Seen from farther away, in a small window, paper looks smoother.
@@ -47,6 +59,7 @@ internal static class Effects
         Gpu.GL.Uniform1(shader.Find("density"), 1 / scale);
         using var grain = MakeGrain();
         Cover(grain);
+        Gpu.GL.Enable(EnableCap.Blend);
     }
 
     private static void Soften(Target picture, Blur blur)
@@ -114,8 +127,13 @@ internal static class Effects
         var shader = Start("grade");
         Gpu.GL.Uniform3(shader.Find("tint"), new Vector3(tint.R, tint.G, tint.B));
         Gpu.GL.Uniform1(shader.Find("vignette"), vignette);
+        Multiply(null);
+    }
+
+    private static void Multiply(Texture? colors)
+    {
         Gpu.GL.BlendFunc(BlendingFactor.DstColor, BlendingFactor.Zero);
-        Cover(null);
+        Cover(colors);
         Gpu.GL.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 

@@ -29,13 +29,8 @@ public static class Screen
     public static void SavePicture(string file)
     {
         Gpu.CheckThread();
-        if (!isFresh)
-        {
-            GatherCameras();
-            Paint(isSeen: true);
-        }
         using var finished = new Target(Width, Height);
-        Effects.Finish(picture!, finished.Use);
+        Effects.Finish(LastPicture(), finished);
         var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var image = SKImage.FromPixelCopy(info, finished.Read());
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
@@ -45,25 +40,56 @@ public static class Screen
     }
 
     /// <summary>The picture itself, without the grain of the paper: four bytes a pixel, highest row first.</summary>
-    internal static byte[] Read() => picture!.Read();
+    internal static byte[] Read() => LastPicture().Read();
 
     internal static void Draw()
     {
         GatherCameras();
         var isSeen = Gpu.IsReady && (IsWatched || snapshots.IsWanted || cameras.Exists(static camera => camera.IsWatched));
-        Paint(isSeen);
-        if (!isSeen) return;
-        Effects.Finish(picture!, Target.UseWindow);
-        Window.Show();
+        if (!isSeen) Paint(null);
+        else if (snapshots.IsWanted || cameras.Exists(static camera => camera.ReadsPicture))
+            Effects.Finish(PaintPicture(), Target.Window);
+        else
+        {
+            Paint(Target.Window);
+            Effects.Finish(Target.Window);
+        }
+        if (isSeen) Window.Show();
     }
 
     internal static void TellFinished() => SnapshotQueue.HandOver();
 
-    private static void Paint(bool isSeen)
+    /// <summary>The last frame as a picture, drawn once more if it went straight into the window.</summary>
+    private static Target LastPicture()
     {
-        isFresh = isSeen;
-        if (isSeen) Prepare();
-        painter.Target = isSeen ? picture : null;
+        if (isFresh) return picture!;
+        GatherCameras();
+        return PaintPicture();
+    }
+
+    private static Target PaintPicture()
+    {
+        if (picture is null || picture.Texture.Size != Size)
+        {
+            picture?.Dispose();
+            picture = new Target(Width, Height);
+        }
+        Paint(picture);
+        isFresh = true;
+        return picture;
+    }
+
+    /// <summary>Lays everything out, and draws it where it will be seen.</summary>
+    private static void Paint(Target? target)
+    {
+        isFresh = false;
+        if (target is not null)
+        {
+            Sprite.FollowScreen();
+            Gpu.ReleaseUnused();
+            target.Clear(Background);
+        }
+        painter.Target = target;
         foreach (var camera in cameras) camera.Paint(painter);
         Camera.PaintCanvases(painter, null);
         snapshots.Take(painter.Target);
@@ -73,17 +99,5 @@ public static class Screen
     {
         Scenes.Collect(cameras);
         cameras.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Age.CompareTo(b.Age));
-    }
-
-    private static void Prepare()
-    {
-        Sprite.FollowScreen();
-        Gpu.ReleaseUnused();
-        if (picture is null || picture.Texture.Size != Size)
-        {
-            picture?.Dispose();
-            picture = new Target(Width, Height);
-        }
-        picture.Clear(Background);
     }
 }

@@ -2,11 +2,16 @@ using Silk.NET.OpenGL;
 
 namespace Zyrel.Engine;
 
-/// <summary>A texture that can be drawn into.</summary>
+/// <summary>What can be drawn into: a texture, or the window.</summary>
 internal sealed class Target : IDisposable
 {
+    /// <summary>Quicker than a picture that has to be copied there, but nothing can be read from it.</summary>
+    public static readonly Target Window = new();
+
     private readonly uint frame;
     private uint depth;
+
+    private Target() => Texture = null!;
 
     public Target(int width, int height) : this(Texture.ForDrawing(width, height)) { }
 
@@ -21,21 +26,15 @@ internal sealed class Target : IDisposable
     }
 
     public Texture Texture { get; }
-    public int Width => Texture.Width;
-    public int Height => Texture.Height;
+    public int Width => IsWindow ? Screen.Width : Texture.Width;
+    public int Height => IsWindow ? Screen.Height : Texture.Height;
+    private bool IsWindow => this == Window;
 
     /// <summary>Drawing goes here from now on.</summary>
     public void Use()
     {
         Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         Gpu.GL.Viewport(0, 0, (uint)Width, (uint)Height);
-    }
-
-    /// <summary>Drawing goes straight into the window from now on.</summary>
-    public static void UseWindow()
-    {
-        Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        Gpu.GL.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
     }
 
     public void Clear(Color color)
@@ -50,7 +49,7 @@ internal sealed class Target : IDisposable
     public void ForgetDepth()
     {
         var gl = Gpu.GL;
-        if (depth == 0)
+        if (depth == 0 && !IsWindow)
         {
             depth = gl.GenRenderbuffer();
             gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
