@@ -23,7 +23,14 @@ public sealed class BannerPopup : Component
 
     public void SetText(string text) => bannerText.Words = text;
     public void SetTitle(string title) => optionalTitle?.Words = title;
-    public void SetImage(Sprite? sprite) => optionalImage?.Sprite = sprite;
+
+    /// <summary>Without a picture there is more room for the words.</summary>
+    public void SetImage(Sprite? sprite)
+    {
+        if (optionalImage is null) return;
+        optionalImage.Sprite = sprite;
+        optionalImage.Object.Active = sprite is not null;
+    }
 
     public void AnimatePopup(bool popup)
     {
