@@ -31,7 +31,16 @@ public sealed class ZyrelUINaviHandler
     }
 
     /// <summary>A page uses left and right for itself, so they do not turn it.</summary>
-    public bool BlockBookPageLR { get; set; }
+    public bool BlockBookPageLR
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            UINavigator.GetPageLoaderInstance()?.RefreshPageControlUI(refreshPageButtonOffset: false);
+        }
+    }
 
     /// <summary>What can be done on every page of the journal, beside what the page itself explains.</summary>
     public string PageTips
