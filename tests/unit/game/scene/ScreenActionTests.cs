@@ -60,6 +60,24 @@ public sealed class ScreenActionTests : IDisposable
     }
 
     [Fact]
+    public void SkinsAreWornOverOneAnotherAndTakenOffAgain()
+    {
+        var skeleton = stage.Korrin.Object.Add<Figure>(figure => figure.Art = Assets.Get<FigureArt>("korrin")).Puppet.Skeleton;
+        Assert.Equal((false, false), Wear());
+        Assert.Equal((true, true), Wear("amazed", "unheard of", "doubtful"));
+        Assert.Equal((false, false), Wear());
+
+        (bool Eyes, bool Mouth) Wear(params List<string> names)
+        {
+            Run(new ActionSkeletonCombineSkin { isPlayer = true, combineSkinNames = names });
+            var mesh = new Mesh();
+            skeleton.Build(mesh, Vector2.One);
+            bool Shows(string part) => mesh.Vertices.ToArray().Any(corner => corner.UV == skeleton.Art.FindPart(part)!.Picture.Min);
+            return (Shows("eyes-wide"), Shows("mouth-flat"));
+        }
+    }
+
+    [Fact]
     public void AChaseEndsWithACatch()
     {
         var dunvey = stage.Game.Make("dunvey").Add<Character>();
