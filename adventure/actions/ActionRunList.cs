@@ -17,7 +17,7 @@ public sealed class ActionRunList : ListAction
     {
         if (!IsRunning) Target?.Run(ParentList?.Invoker);
         IsRunning = true;
-        return Waits && Target is { IsRunning: true } ? NextFrame : Done;
+        return Waits && Target is { GoesOn: true } ? NextFrame : Done;
     }
 
     public override void Skip()

@@ -11,6 +11,9 @@ public sealed partial class ActionList : Component
     private int place;
     private int runs;
 
+    /// <summary>The list that took over at the end of the last run.</summary>
+    private ActionList? follower;
+
     /// <summary>Runs beside the game instead of taking it out of the player's hands.</summary>
     public bool InBackground;
     public List<ListParameter> Parameters = [];
@@ -23,6 +26,17 @@ public sealed partial class ActionList : Component
 
     public bool IsRunning => running.Contains(this);
 
+    /// <summary>Whether the last run goes on, if only in the list that took over from this one.</summary>
+    public bool GoesOn
+    {
+        get
+        {
+            for (var list = this; list.Alive() is not null; list = list!.follower)
+                if (list!.IsRunning) return true;
+            return false;
+        }
+    }
+
     /// <summary>The hotspot whose use started the present run.</summary>
     public Hotspot? Invoker { get; private set; }
 
@@ -33,7 +47,7 @@ public sealed partial class ActionList : Component
     public void Run(Hotspot? invoker)
     {
         Kill();
-        (Invoker, place) = (invoker, 0);
+        (Invoker, place, follower) = (invoker, 0, null);
         running.Add(this);
         if (!InBackground) StateHandler.BeginCutscene(this);
         // Not on this object: a list may well switch off what it hangs on.
@@ -91,7 +105,8 @@ public sealed partial class ActionList : Component
             yield return null;
             if (!IsCurrent(run)) yield break;
         }
-        next.Alive()?.Run(Invoker);
+        follower = next.Alive();
+        follower?.Run(Invoker);
         if (IsCurrent(run)) Kill();
     }
 

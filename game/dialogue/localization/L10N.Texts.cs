@@ -60,6 +60,7 @@ public static partial class L10N
         return text;
     }
 
-    /// <summary>The script of a talk in the open scene; null when it has none of this name.</summary>
-    public static string? Transcript(string transcriptID) => currentTranscriptBundle?.GetTranscriptScript(transcriptID);
+    /// <summary>The script of a talk in the open scene, or in one opened on top of it; null when there is none of this name.</summary>
+    public static string? Transcript(string transcriptID) => currentTranscriptBundle?.GetTranscriptScript(transcriptID)
+        ?? Scenes.FindAll<ZyrelTranscriptBundle>().Select(other => other.GetTranscriptScript(transcriptID)).FirstOrDefault(static script => script is not null);
 }

@@ -105,6 +105,20 @@ public class ActionListTests
     }
 
     [Fact]
+    public void WhoeverWaitsForAListWaitsForThoseThatTakeOver()
+    {
+        using var game = new TestGame();
+        var last = Make(game, Do("last", 0.5f));
+        var middle = Make(game, new Question(true) { Yes = new() { Runs = last } });
+        var first = Make(game, new Question(true) { Yes = new() { Runs = middle } });
+        Make(game, new ActionRunList { List = first }, Do("next")).Run();
+        game.RunSeconds(0.4);
+        Assert.Equal(["last begins"], Take());
+        game.RunSeconds(0.3);
+        Assert.Equal(["last", "next begins"], Take());
+    }
+
+    [Fact]
     public void EndingsChooseTheWay()
     {
         using var game = new TestGame();
