@@ -18,7 +18,7 @@ public sealed class TalkFileTests : IDisposable
         {
             var scene = Path.GetFileName(file)[..^".talk.txt".Length];
             papers.Clear();
-            player.Game.OpenScene(scene);
+            OpenWithItsStage(scene);
             CheckActions(ContentFolder.PathOf($"scenes/{scene}.json"));
             foreach (var talks in Directory.GetFiles(ContentFolder.Root, $"{scene}.talk.txt", SearchOption.AllDirectories)) Check(talks);
         }
@@ -45,6 +45,17 @@ public sealed class TalkFileTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
+    /// <summary>What a stage opens on top of its scene shares the names of both.</summary>
+    private void OpenWithItsStage(string scene)
+    {
+        var stage = ZData.Config.storylines.GetStageInfoBySceneName(scene, includeSubScene: true, bypassLog: true);
+        var added = stage?.subScenes.Where(other => other.type == StageSubSceneType.Additive).Select(other => other.filename).ToArray() ?? [];
+        player.Game.OpenScene(added.Contains(scene) ? stage!.stageSceneName : scene);
+        if (stage?.stageSceneName != Scenes.Active.Name) return;
+        foreach (var other in added) Scenes.Add(other);
+        player.Game.Run();
+    }
+
     private void Check(string file)
     {
         var lines = File.ReadAllLines(file);
@@ -64,7 +75,7 @@ public sealed class TalkFileTests : IDisposable
     {
         var lines = File.ReadAllLines(file);
         var lists = new List<ActionList>();
-        foreach (var root in Scenes.Active.Roots) lists.AddRange(root.GetAllBelow<ActionList>(withInactive: true));
+        foreach (var root in Scenes.Open.Single(scene => NameOf(file).EndsWith($"/{scene.Name}.json", StringComparison.Ordinal)).Roots) lists.AddRange(root.GetAllBelow<ActionList>(withInactive: true));
         foreach (var action in lists.SelectMany(list => list.Actions).OfType<ActionZyrelTranscript>())
         {
             foreach (var id in action.inTurn.Append(action.transcriptID).Where(id => id != "" && L10N.Transcript(id) is null))
