@@ -33,6 +33,9 @@ public sealed partial class Character : Component
     /// <summary>The player plays this one when the scene begins.</summary>
     public bool IsPlayer;
 
+    /// <summary>Turns as a body of flesh would, for whoever has to know more than left and right.</summary>
+    public SceneObject? Heading;
+
     /// <summary>Where the character looks, along the floor.</summary>
     public Vector3 LookDirection { get; private set; } = Vector3.UnitX;
 
@@ -42,6 +45,7 @@ public sealed partial class Character : Component
         direction.Y = 0;
         if (direction.LengthSquared() < 1e-6f) return;
         LookDirection = Vector3.Normalize(direction);
+        TurnHeading();
         if (Figure is not { } figure) return;
         if (MathF.Abs(LookDirection.X) > LeastSide) figure.Puppet.Side = LookDirection.X;
         if (instantly) figure.Puppet.SkipTurn();
@@ -75,6 +79,7 @@ public sealed partial class Character : Component
     protected override void OnEnable()
     {
         if (Figure is { StartsLeft: true }) LookDirection = -Vector3.UnitX;
+        TurnHeading();
         if (IsPlayer) Player.Current = this;
     }
 
@@ -120,6 +125,11 @@ public sealed partial class Character : Component
         SetLookDirection(velocity);
         // Feet that a wall holds back walk as slowly as they get on.
         velocity = (to - from) / Clock.Delta;
+    }
+
+    private void TurnHeading()
+    {
+        if (Heading.Alive() is { } heading) heading.Transform.LocalAngles = new(0, MathF.Atan2(LookDirection.X, LookDirection.Z) * 180 / MathF.PI, 0);
     }
 
     private static Vector3 Approach(Vector3 speed, Vector3 wanted)

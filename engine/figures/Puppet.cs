@@ -15,6 +15,9 @@ public sealed partial class Puppet
     private readonly Action changed;
     private float poseAge;
     private bool isPoseDue = true;
+
+    /// <summary>The first pose is held for a shorter time by some than by others, or a crowd would move all its bones in the same frame.</summary>
+    private float headStart = Chance.Part() / PosesPerSecond;
     private float side = 1;
     private float turnFrom = 1;
     private float turnAge = TurnTime;
@@ -110,8 +113,8 @@ public sealed partial class Puppet
         foreach (var track in tracks)
             foreach (var line in track.Lines) line.Apply(Skeleton, track.Time);
         foreach (var bone in Skeleton.Bones) bone.Settle(poseAge);
-        poseAge = isPoseDue ? 0 : poseAge % (1f / PosesPerSecond);
-        isPoseDue = false;
+        poseAge = isPoseDue ? headStart : poseAge % (1f / PosesPerSecond);
+        (isPoseDue, headStart) = (false, 0);
     }
 
     private void MoveFeet()

@@ -7,6 +7,9 @@ public sealed class Twin : WorldGraphic
 
     public override Texture? Texture => Original.Alive()?.Texture;
 
+    /// <summary>Lamps shine on it where it stands itself.</summary>
+    public override Color Tint => Color * Lamplight.At(Transform.Position);
+
     /// <summary>The other one moves on without saying so.</summary>
     protected override void LookForChanges() => MarkMeshStale();
 

@@ -18,10 +18,13 @@ public sealed partial class FootstepConfig
 
     public int CustomLayerID => Layers.Bit(customLayerName);
 
-    /// <summary>The print that is left on a kind of ground; the usual one where the ground says nothing.</summary>
-    public FootprintInfo? GetFootprintInfo(string footprintTag) => footprintTag == ""
-        ? footprintInfos.ElementAtOrDefault(defaultFootprintInfoIndex)
-        : footprintInfos.Find(print => print.footprintTag == footprintTag);
+    /// <summary>The print that is left on a kind of ground; the usual one where the ground says nothing, or something that nobody knows.</summary>
+    public FootprintInfo? GetFootprintInfo(string footprintTag)
+    {
+        foreach (var print in footprintInfos)
+            if (footprintTag != "" && print.footprintTag == footprintTag) return print;
+        return footprintInfos.ElementAtOrDefault(defaultFootprintInfoIndex);
+    }
 
     public void TriggerFootstepSound(FootstepSoundType footstepType, Transform footstepTransform, string terrainTag, ZyrelSoundActor? soundActor)
     {
