@@ -32,7 +32,7 @@ internal static class Startup
 
     /// <summary>
     /// The bridge leads the selection to where keys and pads want it, before anybody acts on buttons; then the journal turns its pages.
-    /// What is clicked in the scene comes after all else has moved. The menu opens only on a press that nobody wanted, and the cursor is drawn last.
+    /// What is clicked in the scene comes after all else has moved. The cursor is drawn last.
     /// </summary>
     private static void SetOrders()
     {
@@ -47,7 +47,6 @@ internal static class Startup
         UpdateOrder.Set<ZyrelInventoryBar>(40);
         UpdateOrder.Set<Layer>(UpdateOrder.Usual + 1);
         UpdateOrder.Set<ZyrelInteractionSystem>(1000);
-        UpdateOrder.Set<GameMenu>(1001);
         UpdateOrder.Set<CanvasCursor>(2000);
     }
 

@@ -12,6 +12,9 @@ public sealed partial class PageLoader
     public Button prevPageButton;
     public Button? wishlistButton;
 
+    /// <summary>The way to the menu for mouse and finger.</summary>
+    public Button? menuButton;
+
     private ZyrelUINaviGroup naviGroup;
     private ZyrelUITweener? wishlistTweener;
     private bool isPageControlHidden;
@@ -29,6 +32,7 @@ public sealed partial class PageLoader
         var isBlocked = ZyrelUI.IsController && ZyrelUINaviHandler.Instance.BlockBookPageLR;
         var canTurn = isAvailable && !offersOpen && !isAnimating && !isBlocked;
         if (refreshPageButtonOffset) SetPageButtonOffset(currentPageIndex);
+        menuButton?.Object.Active = isAvailable;
         nextPageButton.Object.Active = canTurn && currentPageIndex < LastPageIndex;
         prevPageButton.Object.Active = canTurn;
         ZyrelUINaviHandler.Instance.PageTips = canTurn ? PageTips : "";

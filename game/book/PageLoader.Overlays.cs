@@ -8,6 +8,7 @@ public sealed partial class PageLoader
     /// <summary>For those who like everything larger; the other one where it is missing.</summary>
     public AddLayerContainer? addLayerContainer_Zoomed;
 
+    public Template settingsAddLayerTemplate;
     public Template? postcards;
 
     public bool HasNoAddLayer() => Stacks.All(static stack => stack.GetLayerCount() == 0);
@@ -27,8 +28,9 @@ public sealed partial class PageLoader
         if (postcards is not null) AttachAddLayer(postcards, zoomable: true);
     }
 
-    /// <summary>The menu, until the journal has settings of its own.</summary>
-    public void AttachSettingsAddLayer() => Scenes.Find<GameMenu>()?.Open();
+    /// <summary>Opens the menu.</summary>
+    [Callable]
+    public void AttachSettingsAddLayer() => AttachAddLayer(settingsAddLayerTemplate, zoomable: false);
 
     public void DetachAddLayers()
     {

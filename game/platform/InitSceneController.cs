@@ -1,7 +1,21 @@
 namespace Zyrel;
 
-/// <summary>The start scene. Until it has a title to show, it leads straight on to the desk.</summary>
+/// <summary>The start scene. The very first time it asks for language, sound and speed; then it leads on to the desk.</summary>
 public sealed class InitSceneController : Component
 {
-    protected override void OnStart() => ZyrelDataManager.Instance.LoadMainScene(forceReload: true);
+    public Template initSettingsTemplate;
+
+    protected override void OnStart()
+    {
+        if (ZData.Common.HasInitSetOnStartup)
+        {
+            Begin();
+            return;
+        }
+        var settings = initSettingsTemplate.Make<MenuSheet>();
+        settings.SetOnCloseDelegate(() => settings.Show(false, Begin));
+        settings.Show(true);
+    }
+
+    private static void Begin() => ZyrelDataManager.Instance.LoadMainScene(forceReload: true);
 }

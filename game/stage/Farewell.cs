@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>Ends the game. In the midst of a stage it asks first, since nothing of this visit is saved.</summary>
+/// <summary>Ends the game, once the player has agreed. In the midst of a stage, this visit is lost.</summary>
 public static class Farewell
 {
     private static ConfirmMaskLayer? question;
@@ -10,17 +10,15 @@ public static class Farewell
     public static void Say()
     {
         if (question.Alive() is not null) return;
-        if (LosesSomething) question = UINavigator.ShowTopConfirm(Words, GameLoop.End, static () => { }, xl: false, textCenter: false);
-        if (question.Alive() is null) GameLoop.End();
+        question = UINavigator.ShowTopConfirm(LosesSomething ? "$<UI-Leave-Question>" : "$<UI-Leave-Desk>", GameLoop.End, static () => { }, xl: false, textCenter: false);
+        question?.SetAnswers("$<UI-Leave-Yes>", "$<UI-Leave-No>");
+        if (question is null) GameLoop.End();
     }
 
-    /// <summary>For the window's close button: whoever presses it again does not want to be asked.</summary>
+    /// <summary>For the window's close button: whoever loses nothing, or presses it again, does not want to be asked.</summary>
     public static void Insist()
     {
-        if (question.Alive() is null) Say();
+        if (LosesSomething && question.Alive() is null) Say();
         else GameLoop.End();
     }
-
-    private static string Words =>
-        string.Format(L10N.Localize("$<UI-Leave-Question>", inScene: false), L10N.Localize(ZData.Runtime.CurrentStageInfo?.stageName ?? "", inScene: false));
 }

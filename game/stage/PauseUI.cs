@@ -7,7 +7,7 @@ public sealed partial class PauseUI : Component
 
     private PauseType pauseType;
     private ConfirmMaskLayer? confirmMaskLayerInstance;
-    private GameMenu? settings;
+    private MenuSheet? settings;
 
     /// <summary>What slides in.</summary>
     public Rectangle sheet;
@@ -83,8 +83,10 @@ public sealed partial class PauseUI : Component
 
     public void ShowSettings()
     {
-        settings ??= settingsTemplate.Make<GameMenu>();
-        settings.Open();
+        if (settings.Alive() is not null) return;
+        var sheet = settings = settingsTemplate.Make<MenuSheet>();
+        sheet.SetOnCloseDelegate(() => sheet.Show(false, sheet.Object.Destroy));
+        sheet.Show(true);
     }
 
     protected override void OnDestroy()

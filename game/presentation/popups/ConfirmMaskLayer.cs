@@ -14,6 +14,10 @@ public partial class ConfirmMaskLayer : Component
     public DismissMode dismissMode;
     public Text? optionalText;
     public Button? optionalCancelButton;
+
+    /// <summary>The answers, which say "Confirm" and "Cancel" unless somebody finds plainer words.</summary>
+    public Text? confirmLabel;
+    public Text? cancelLabel;
     public TextFitResizeBox? optionalResizeBox;
 
     /// <summary>The buttons that keys and pads choose from. Without any, the confirm button means yes.</summary>
@@ -53,6 +57,12 @@ public partial class ConfirmMaskLayer : Component
         if (optionalText is null) return;
         optionalText.Words = text;
         optionalResizeBox?.Fit(optionalText);
+    }
+
+    public void SetAnswers(string yes, string no)
+    {
+        confirmLabel?.Words = yes;
+        cancelLabel?.Words = no;
     }
 
     /// <summary>Without this button there is no way out but yes.</summary>

@@ -1,0 +1,65 @@
+namespace Zyrel;
+
+/// <summary>The menu of the journal: a board with its entries, and one sheet at a time behind them.</summary>
+public sealed class AddLayerContentSettings : AddLayerContent
+{
+    private const float FadeTime = 0.2f;
+
+    private ZyrelCanvasGroupTweener fader;
+
+    /// <summary>The board.</summary>
+    public MenuSheet menuMain;
+
+    public Template settingsTemplate;
+    public Template saveTemplate;
+    public Template staffTemplate;
+    public Template thanksTemplate;
+
+    public override void OnPreLayerAttach()
+    {
+        fader = new(Object, this);
+        fader.AnimateAlphaFade(FadeTime, fadeIn: true);
+        menuMain.SetOnCloseDelegate(PutAway);
+        menuMain.Show(true);
+    }
+
+    public override void OnPostLayerAttach()
+    {
+        base.OnPostLayerAttach();
+        ZyrelSoundManager.TriggerSound("paper_cut1");
+    }
+
+    [Callable] public void OnClickSettings() => Open(settingsTemplate);
+    [Callable] public void OnClickSave() => Open(saveTemplate);
+    [Callable] public void OnClickStaff() => Open(staffTemplate);
+    [Callable] public void OnClickThanks() => Open(thanksTemplate);
+
+    [Callable]
+    public void OnClickExit()
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_feed");
+        Farewell.Say();
+    }
+
+    /// <summary>Board and sheets are never seen together: one goes, then the other comes.</summary>
+    private void Open(Template template)
+    {
+        ZyrelSoundManager.TriggerSound("paper_cut1");
+        menuMain.Show(false, () =>
+        {
+            var sheet = template.Make<MenuSheet>(Object);
+            sheet.SetOnCloseDelegate(() => sheet.Show(false, () =>
+            {
+                sheet.Object.Destroy();
+                menuMain.Show(true);
+            }));
+            sheet.Show(true);
+        });
+    }
+
+    private void PutAway()
+    {
+        menuMain.Show(false);
+        fader.AnimateAlphaFade(FadeTime, fadeIn: false, DetachFromContainer);
+    }
+}

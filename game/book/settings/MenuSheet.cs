@@ -1,0 +1,54 @@
+namespace Zyrel;
+
+/// <summary>A sheet of the menu. It fades in, has the keys and pads while it is there, and whoever opened it hears when the player puts it away.</summary>
+public class MenuSheet : Component
+{
+    private const float FadeTime = 0.2f;
+
+    private ZyrelCanvasGroupTweener? fader;
+    private ZyrelVoidDelegate? onClickClose;
+
+    /// <summary>The way back for mouse and finger.</summary>
+    public Button? backButton;
+
+    /// <summary>What Enter clicks, wherever the player is on the sheet. Without one it takes what is lit, as everybody expects.</summary>
+    public Button? enterButton;
+
+    protected Layer Layer => Get<Layer>()!;
+
+    public void SetOnCloseDelegate(ZyrelVoidDelegate? callback) => onClickClose = callback;
+
+    public void Show(bool show, ZyrelVoidDelegate? onEnd = null)
+    {
+        Object.Active = true;
+        var group = Object.GetOrAdd<CanvasGroup>();
+        group.Interactable = group.BlocksPointer = Layer.Enabled = show;
+        fader ??= new(group, this);
+        fader.AnimateAlphaFade(FadeTime, show, () =>
+        {
+            Object.Active = show;
+            onEnd?.Invoke();
+        });
+    }
+
+    [Callable]
+    public virtual void Close()
+    {
+        ZyrelSoundManager.TriggerSound("paper_cut2");
+        onClickClose?.Invoke();
+    }
+
+    protected override void OnCreate()
+    {
+        WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);
+        OnInputMethodChange();
+    }
+
+    protected override void OnUpdate()
+    {
+        var isEnter = ZyrelInput.enter && (enterButton is not null || ZyrelInput.IsKeyboard);
+        if (Layer.Takes(isEnter)) (enterButton ?? Layer.Navi.LocalSelected as Button)?.Click();
+    }
+
+    private void OnInputMethodChange() => backButton?.Object.Active = !ZyrelUI.IsController;
+}

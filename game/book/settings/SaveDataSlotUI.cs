@@ -1,0 +1,56 @@
+namespace Zyrel;
+
+/// <summary>One of the player's journals, or a blank one.</summary>
+public sealed class SaveDataSlotUI : Component
+{
+    private readonly AssetReceipt addr = new();
+
+    public Button slotButton;
+    public Button deleteButton;
+
+    /// <summary>Marks the journal that is open.</summary>
+    public Image currentIndicator;
+
+    /// <summary>What is only there in a journal that somebody writes in, and what only in a blank one.</summary>
+    public SceneObject written;
+    public SceneObject emptyInfo;
+
+    /// <summary>When it was last written in.</summary>
+    public Text slotInfo;
+
+    /// <summary>How far the story has come.</summary>
+    public Image roleIcon;
+    public Text stageName;
+    public Text stageNumber;
+    public Image stageshot;
+
+    public void SetDelegates(Action onClickSlot, Action onClickDelete)
+    {
+        slotButton.OnClick.Set(onClickSlot);
+        deleteButton.OnClick.Set(onClickDelete);
+    }
+
+    public void SetInfo(bool hasData, string infoText, bool isCurrentSlot, StageIDPair stage)
+    {
+        currentIndicator.Enabled = isCurrentSlot;
+        written.Active = deleteButton.Object.Active = hasData;
+        emptyInfo.Active = !hasData;
+        slotInfo.Words = infoText;
+        if (!hasData) return;
+        // Nothing was unlocked yet: the story is about to begin.
+        if (stage.IsNull) stage = new(0, 1);
+        var info = stage.StageInfo;
+        roleIcon.Sprite = ZData.Config.locationConfig.GetStorylineIcon(stage.AliasIDP);
+        stageNumber.Words = stage.storylineID == 0 ? "0" : $"{stage.DisplayAlias.localStageID}";
+        stageName.Words = info?.stageName ?? "";
+        SetStageshot(info?.defaultSummary.stageInfoImageRef);
+    }
+
+    protected override void OnDestroy() => addr.ReleaseAll();
+
+    private void SetStageshot(Sprite? picture)
+    {
+        stageshot.Enabled = AssetReceipt.CheckValidAsset(picture);
+        if (stageshot.Enabled) addr.LoadSpriteRef(picture, null, stageshot);
+    }
+}
