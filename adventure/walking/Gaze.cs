@@ -1,6 +1,6 @@
 namespace Zyrel.Adventure;
 
-/// <summary>Lets a figure look at somebody: it turns round where it must, and lifts or lowers its head as far as a neck goes.</summary>
+/// <summary>Knows whom a figure looks at, and turns it round where it must.</summary>
 public sealed class Gaze : Component
 {
     /// <summary>How far a voice carries.</summary>
@@ -12,15 +12,16 @@ public sealed class Gaze : Component
     private static readonly List<Gaze> all = [];
 
     private Figure? figure;
-    private Bone? neck;
     private SceneObject? target;
     private SceneObject? usual;
 
     /// <summary>A scene has said where to look, and no voice changes that.</summary>
     private bool isHeld;
-    private float angle;
     private float sideBefore;
     private int sideOfTarget;
+
+    /// <summary>Whom it looks at just now.</summary>
+    public SceneObject? Target => target.Alive();
 
     /// <summary>The gaze of a person or an animal; null for things.</summary>
     public static Gaze? Of(SceneObject thing) => thing.GetBelow<Figure>()?.Object.GetOrAdd<Gaze>();
@@ -81,10 +82,6 @@ public sealed class Gaze : Component
     {
         if (isHeld && Get<Character>() is { IsMovingAlongPath: true }) (isHeld, target) = (false, null);
         if (target.Alive() is { } passing && IsFree) Follow(passing);
-        if ((neck ??= Figure.Puppet.Skeleton.FindBone("gaze")) is not { } bone) return;
-        var wanted = target.Alive() is { } thing ? AngleTo(thing) : 0;
-        angle += (wanted - angle) * Math.Min(1, Clock.Delta * 8);
-        if (MathF.Abs(angle) > 0.1f) bone.Angle = angle;
     }
 
     private Figure Figure => figure ??= Get<Figure>()!;
@@ -113,12 +110,6 @@ public sealed class Gaze : Component
     {
         if (Get<Character>() is { } person) person.SetLookDirection(new(side, 0, 0));
         else Figure.Puppet.Side = side;
-    }
-
-    private float AngleTo(SceneObject thing)
-    {
-        var way = HeadOf(thing) - HeadOf(Object);
-        return MathF.Atan2(way.Y, MathF.Abs(way.X) + 0.5f) * 180 / MathF.PI;
     }
 
     /// <summary>Where a head sits on its neck; for things without one, where they stand.</summary>

@@ -11,6 +11,9 @@ internal sealed record Benchmark(string Name, double Limit, Func<Action> Prepare
     /// <summary>What is counted; the time on the wall if not given.</summary>
     public Func<TimeSpan> Clock { get; init; } = static () => Stopwatch.GetElapsedTime(0);
 
+    /// <summary>The part of the runs that has to keep within the limit. At 0.98 nobody can hide the work of five frames in one.</summary>
+    public double Share { get; init; } = 0.5;
+
     /// <summary>Measures and prints one line; false when it took too long.</summary>
     public bool Measure()
     {
@@ -30,8 +33,8 @@ internal sealed record Benchmark(string Name, double Limit, Func<Action> Prepare
         }
         allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / Runs;
         Array.Sort(times);
-        var median = times[Runs / 2];
-        Console.WriteLine($"{Name,-32} {median,9:0.000} ms   limit {Limit,6:0.###} ms   {allocated,8} bytes{(median > Limit ? "   TOO SLOW" : "")}");
-        return median <= Limit;
+        var figure = times[(int)(Runs * Share)];
+        Console.WriteLine($"{Name,-32} {figure,9:0.000} ms   limit {Limit,6:0.###} ms   {allocated,8} bytes{(figure > Limit ? "   TOO SLOW" : "")}");
+        return figure <= Limit;
     }
 }

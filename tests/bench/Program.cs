@@ -8,11 +8,13 @@ Benchmark[] drawn =
     new("drawn desk, 1280x720", Limit: 40, () => DrawnFrame.Prepare("main", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
 ];
 
-// One line each. A figure is the median of many runs, so that a busy machine disturbs it little.
+// One line each. A figure is the median of many runs, unless it says otherwise, so that a busy machine disturbs it little.
 Benchmark[] benchmarks =
 [
     new("stage frame", Limit: 2, StageFrame.Prepare),
     new("frame with six speakers", Limit: 2, SixSpeakers.Prepare),
+    new("300 gulls, 40 in view", Limit: 4, BareStage.PrepareCrowd) { Share = 0.98 },
+    new("frame with 200 things to use", Limit: 0.5, BareStage.PrepareThings),
     new("another quest, 20 events", Limit: 16, QuestScreen.Prepare),
     new("frame while leafing", Limit: 4, JournalPages.PrepareLeafing),
     new("journal page, 100 stages", Limit: 8, JournalPages.PrepareFullPage, Runs: 50),

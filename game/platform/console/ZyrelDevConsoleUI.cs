@@ -27,6 +27,14 @@ public sealed partial class ZyrelDevConsoleUI : ZyrelDevTabs<ZyrelDevConsoleUI.T
     [Callable]
     public void Close() => ZData.ToggleDevConsole();
 
+    /// <summary>Goes to a scene that belongs to no stage.</summary>
+    [Callable]
+    public void Visit(string scene)
+    {
+        Scenes.Load(scene);
+        Close();
+    }
+
     public void RefreshStages() => stageSelector.RefreshStages();
 
     protected override void OnCreate()

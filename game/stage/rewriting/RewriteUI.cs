@@ -139,6 +139,8 @@ public sealed partial class RewriteUI : Component
         AnimateToggleButtonSlide(false);
         SetRewriteBGMFade(show);
         AnimateRewritedTagsFade(show);
+        if (show) CameraCache.AnimateVignette(FadeTime, 0.6f);
+        else CameraCache.AnimateVignetteRestore(FadeTime);
         background.AnimateAlphaFadeTo(FadeTime, show ? 1 : 0);
         if (show) HUD?.AnimateSlideStageHUD(false, animate: true, includeRewriteUI: false, includeInvBar: true);
         yield return RoutineYields.WaitForSeconds(FadeTime);

@@ -1,0 +1,35 @@
+namespace Zyrel;
+
+/// <summary>Says where somebody looks from now on.</summary>
+public sealed class ActionSkeletonAnimatorFaceCamera : TargetAction
+{
+    public SkeletonAnimatorFaceCamera.AimingTargetMode aimingTargetMode;
+    public bool isAimingPlayer;
+    public SceneObject? optionalAimingTarget;
+    public SkeletonAnimatorFaceCamera.RotationOverflowBehavior rotationOverflowBehavior;
+    public bool ignoreAutoFlipOnMove;
+
+    /// <summary>That is the usual way from now on.</summary>
+    public bool setAsDefaultAimingPreset;
+
+    /// <summary>Looks as usual, whatever else is said here.</summary>
+    public bool useDefaultAimingPreset;
+
+    public override string Title => "Set SkeletonAnimatorFaceCamera";
+    public override string Description => "Set SkeletonAnimatorFaceCamera behavior.";
+
+    protected override void Act(SceneObject target)
+    {
+        if (target.GetBelow<SkeletonAnimatorFaceCamera>() is not { } face) return;
+        if (useDefaultAimingPreset)
+        {
+            face.RecoverAimingPreset();
+            return;
+        }
+        face.aimingTargetMode = aimingTargetMode;
+        if (isAimingPlayer) face.SetAimingTargetTransformToPlayer();
+        else face.SetAimingTargetTransform(optionalAimingTarget);
+        (face.rotationOverflowBehavior, face.ignoreAutoFlipOnMove) = (rotationOverflowBehavior, ignoreAutoFlipOnMove);
+        if (setAsDefaultAimingPreset) face.RecordAimingPreset();
+    }
+}

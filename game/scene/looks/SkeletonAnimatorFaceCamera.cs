@@ -1,0 +1,98 @@
+namespace Zyrel;
+
+/// <summary>Lets the head of a figure follow what it looks at: the mouse, somebody, or its own nose.</summary>
+public sealed partial class SkeletonAnimatorFaceCamera : Component
+{
+    /// <summary>A head is quick, but not that quick.</summary>
+    private const float Quickness = 8;
+
+    private Figure? figure;
+    private Bone? aimingBone;
+    private Bone? headBone;
+    private Gaze? gaze;
+    private Vector3 lastFacingTransformPosition;
+    private float angle;
+    private bool isFlipped;
+
+    /// <summary>The order is part of authored content, here and below.</summary>
+    public enum AimingTargetMode { NoTarget, MousePosition, FacingTransform, TargetTransform }
+
+    /// <summary>What a head does about something behind it.</summary>
+    public enum RotationOverflowBehavior { Clamp, Symmetry, AutoFlip, Keep, Zero }
+
+    /// <summary>Turns where the character does.</summary>
+    public Transform? facingTransform;
+    public AimingTargetMode aimingTargetMode = AimingTargetMode.FacingTransform;
+    public SceneObject? optionalAimingTargetTransform;
+    public string aimingBoneName = "gaze";
+
+    /// <summary>Where the eyes are.</summary>
+    public string headBoneName = "gaze";
+    public RotationOverflowBehavior rotationOverflowBehavior = RotationOverflowBehavior.Symmetry;
+
+    /// <summary>What is nearly above or below is no reason to move.</summary>
+    public float aimingVectorXDeadzone = 0.05f;
+    public bool ignoreAutoFlipOnMove = true;
+
+    /// <summary>Clips during which the head has other things to do.</summary>
+    public string[] animatorAimingStateBlacklist = [];
+
+    /// <summary>They are the only ones during which it has not.</summary>
+    public bool inverseBlacklist;
+
+    public bool IsPlayer => facingTransform is not null && Object.Tag == Player.Tag;
+
+    protected override void OnStart()
+    {
+        figure = Object.GetBelow<Figure>();
+        gaze = Get<Gaze>();
+        aimingBone = figure?.Puppet.Skeleton.FindBone(aimingBoneName);
+        headBone = figure?.Puppet.Skeleton.FindBone(headBoneName);
+        lastFacingTransformPosition = Transform.Position;
+        RecordAimingPreset();
+    }
+
+    protected override void OnLateUpdate() => RefreshBillboard();
+
+    /// <summary>Looks where it should, as far as it is there by now.</summary>
+    public void RefreshBillboard()
+    {
+        if (figure.Alive() is not { } shown || aimingBone is not { } bone) return;
+        var moved = Vector3.Distance(Transform.Position, lastFacingTransformPosition) > 0.01f;
+        lastFacingTransformPosition = Transform.Position;
+        var wanted = IsAvailable(shown) ? FindAngle(shown, moved) : 0;
+        angle += (wanted - angle) * Math.Min(1, Clock.Delta * Quickness);
+        // Every pose puts the bone back.
+        if (MathF.Abs(angle) > 0.1f) bone.Angle = angle;
+    }
+
+    private bool IsAvailable(Figure shown) =>
+        animatorAimingStateBlacklist.Contains(shown.Puppet.TrackAt(0).Clip?.Name) == inverseBlacklist;
+
+    private float FindAngle(Figure shown, bool moved)
+    {
+        var origin = headBone is null ? Transform.Position : shown.PlaceOf(headBone);
+        if (FindTarget(origin) is not { } target) return 0;
+        var way = shown.Transform.ToLocal(target) - shown.Transform.ToLocal(origin);
+        way = way.Z == 0 && way.X == 0 && way.Y == 0 ? way : Vector3.Normalize(way with { Z = 0 });
+        if (!(MathF.Abs(way.X) >= aimingVectorXDeadzone) || Mode == AimingTargetMode.MousePosition && FrameworkEventHandler.IsFrameworkSystemPaused) return angle;
+
+        var side = isFlipped ? -shown.Puppet.Side : shown.Puppet.Side;
+        var rotation = MathF.Atan2(way.Y, way.X * side) * 180 / MathF.PI;
+        var isBehind = MathF.Abs(rotation) > 90;
+        var flips = isBehind && rotationOverflowBehavior == RotationOverflowBehavior.AutoFlip && !(moved && ignoreAutoFlipOnMove);
+        if (flips != isFlipped)
+        {
+            isFlipped = flips;
+            shown.Puppet.Side = flips ? -side : side;
+        }
+        return !isBehind ? rotation : rotationOverflowBehavior switch
+        {
+            RotationOverflowBehavior.Symmetry => MathF.IEEERemainder(180 - rotation, 360),
+            RotationOverflowBehavior.AutoFlip when flips => MathF.IEEERemainder(180 - rotation, 360),
+            RotationOverflowBehavior.AutoFlip or RotationOverflowBehavior.Keep => angle,
+            RotationOverflowBehavior.Zero => 0,
+            _ => Math.Clamp(rotation, -90, 90),
+        };
+    }
+}
