@@ -1,6 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Lets somebody walk after the player until they are close. Whoever finds no way gives up.</summary>
+/// <remarks>Nobody is caught in the middle of a talk: a chase in the background waits for its end.</remarks>
 [ShortForm("chase by {pursuer}")]
 public sealed class ActionChase : ListAction
 {
@@ -24,6 +25,12 @@ public sealed class ActionChase : ListAction
     public override float Run()
     {
         if (chaser.Alive() is not { } hunter || Player.Current is not { } prey) return Done;
+        if (ParentList is { InBackground: true } && !StateHandler.InGameplay)
+        {
+            hunter.EndPath();
+            IsRunning = false;
+            return NextFrame;
+        }
         if (Vector3.Distance(hunter.Transform.Position, prey.Transform.Position) <= triggerDistance || IsRunning && !hunter.IsMovingAlongPath)
         {
             Hotspot.StopApproach();
