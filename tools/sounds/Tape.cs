@@ -33,7 +33,7 @@ public sealed class Tape(double seconds, int rate = 48000, bool isRound = false)
     }
 
     /// <summary>The same sound for a tape that runs faster.</summary>
-    public Tape AtRate(int rate) => new Tape((double)Samples.Length / Rate, rate).Add(0, (double)Samples.Length / Rate, time =>
+    public Tape AtRate(int rate) => new Tape((double)Samples.Length / Rate, rate, IsRound).Add(0, (double)Samples.Length / Rate, time =>
     {
         var place = time * Rate;
         var next = Samples[Min((int)place + 1, Samples.Length - 1)];

@@ -29,6 +29,36 @@ public static class Voices
         .Add(Tape.Noise(0.6, 31).Band(500, 1500).Shape(time => 0.1 * Swell(time / 0.2) * Swell((0.6 - time) / 0.4)), 1.05)
         .LowPass(2600);
 
+    /// <summary>The old fog whistle: it has to breathe in first, and is heard from everywhere.</summary>
+    public static Tape FogWhistle()
+    {
+        var breath = Tape.Noise(3.6, 61).Band(260, 900).Shape(time => 0.22 * Swell(time / 0.5) * Swell((3.2 - time) / 1.1));
+        var howl = new Tape(5.4)
+            .Add(Say(3.2, time => 174 * (0.9 + 0.1 * Swell(time / 0.6)) - 16 * Swell((time - 2.3) / 0.9), 390, 0.8, time => Swell(time / 0.4) * Swell((3.2 - time) / 0.9)), 0.2)
+            .Add(breath);
+        return new Tape(5.4).Add(howl).Add(howl, 0.55, 0.4).Add(howl, 1.2, 0.2).LowPass(1500);
+    }
+
+    /// <summary>Gulls who wait for a ferry. They are not angry yet.</summary>
+    public static Tape Gulls()
+    {
+        const double length = 17;
+        var flock = new Tape(length, isRound: true);
+        var random = new Random(41);
+        for (var i = 0; i < 26; i++)
+        {
+            var (at, tune, size) = (length * random.NextDouble(), 0.85 + 0.4 * random.NextDouble(), 0.15 + 0.5 * random.NextDouble());
+            for (var call = 0; call < 1 + i % 3; call++)
+                flock.Add(Say(0.2, time => tune * (640 - 900 * time + 120 * Sin(PI * time / 0.2)), 1500, 0.5,
+                    time => Swell(time / 0.03) * Swell((0.2 - time) / 0.12)), at + 0.27 * call, size);
+        }
+        return flock.LowPass(3000).AtRate(16000);
+    }
+
+    /// <summary>One short bleat. Hobnail has his mouth full.</summary>
+    public static Tape Bleat() =>
+        Say(0.62, time => 262 - 40 * time, 820, 0.5, time => Swell(time / 0.04) * Swell((0.62 - time) / 0.25) * (0.6 + 0.4 * Sin(2 * PI * 11 * time))).LowPass(2600);
+
     /// <summary>A throat that hums and a mouth that lets some of it out.</summary>
     private static Tape Say(double seconds, Func<double, double> hertz, double mouth, double openness, Func<double, double> volume)
     {
