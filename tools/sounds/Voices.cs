@@ -47,7 +47,7 @@ public static class Voices
         var random = new Random(41);
         for (var i = 0; i < 26; i++)
         {
-            var (at, tune, size) = (length * random.NextDouble(), 0.85 + 0.4 * random.NextDouble(), 0.15 + 0.5 * random.NextDouble());
+            var (at, tune, size) = (0.1 + (length - 1.1) * random.NextDouble(), 0.85 + 0.4 * random.NextDouble(), 0.15 + 0.5 * random.NextDouble());
             for (var call = 0; call < 1 + i % 3; call++)
                 flock.Add(Say(0.2, time => tune * (640 - 900 * time + 120 * Sin(PI * time / 0.2)), 1500, 0.5,
                     time => Swell(time / 0.03) * Swell((0.2 - time) / 0.12)), at + 0.27 * call, size);
