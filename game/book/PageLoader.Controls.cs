@@ -11,6 +11,7 @@ public sealed partial class PageLoader
     public Button nextPageButton;
     public Button prevPageButton;
     public Button? wishlistButton;
+    public BookmarkNavigator2? bookmarkNavigator2;
 
     /// <summary>The way to the menu for mouse and finger.</summary>
     public Button? menuButton;
@@ -30,11 +31,13 @@ public sealed partial class PageLoader
         var isAvailable = !isPageControlHidden && HasNoAddLayer();
         var offersOpen = isAvailable && !isAnimating && bookCover?.IsCoverOpen() == false;
         var isBlocked = ZyrelUI.IsController && ZyrelUINaviHandler.Instance.BlockBookPageLR;
-        var canTurn = isAvailable && !offersOpen && !isAnimating && !isBlocked;
+        var isOpen = isAvailable && !offersOpen && !isAnimating;
+        var canTurn = isOpen && !isBlocked;
         if (refreshPageButtonOffset) SetPageButtonOffset(currentPageIndex);
         menuButton?.Object.Active = isAvailable;
         nextPageButton.Object.Active = canTurn && currentPageIndex < LastPageIndex;
         prevPageButton.Object.Active = canTurn;
+        bookmarkNavigator2?.Object.Active = isOpen;
         ZyrelUINaviHandler.Instance.PageTips = canTurn ? PageTips : "";
         OfferOpening(offersOpen);
     }

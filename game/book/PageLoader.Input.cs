@@ -25,6 +25,11 @@ public sealed partial class PageLoader
     /// <summary>Turns pages; true when the open page wants the "back" button for itself.</summary>
     private bool ReadPageButtons()
     {
+        if (bookmarkNavigator2 is { IsNaviFocus: true } bookmarks)
+        {
+            if ((ZyrelInput.cancel || ZyrelInput.bookNavigator) && ZyrelInput.Take(this)) bookmarks.SetNaviFocus(false);
+            return true;
+        }
         var isClosed = bookCover?.IsCoverOpen() == false;
         var claimsCancel = ZyrelUINaviHandler.Instance.BlockBookPageLR;
         if (!claimsCancel)
@@ -34,6 +39,7 @@ public sealed partial class PageLoader
             claimsCancel = pageContainer.GetCurrentPageContent() is { IsCancellable: true };
         }
         if (isClosed && ZyrelInput.confirm && ZyrelInput.Take(this)) OnClickOpenCover();
+        if (!isClosed && ZyrelInput.bookNavigator && ZyrelInput.Take(this)) bookmarkNavigator2?.SetNaviFocus(true);
         return claimsCancel;
 
         void TurnOn()

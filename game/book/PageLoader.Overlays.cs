@@ -10,6 +10,7 @@ public sealed partial class PageLoader
 
     public Template settingsAddLayerTemplate;
     public Template? postcards;
+    public Template? draftFilesAddLayerTemplate;
 
     public bool HasNoAddLayer() => Stacks.All(static stack => stack.GetLayerCount() == 0);
 
@@ -20,6 +21,12 @@ public sealed partial class PageLoader
         var layer = template.Make<AddLayerContent>();
         (zoomable ? GetAddLayerContainerByZoom() : addLayerContainer).AttachLayerContent(layer);
         return layer;
+    }
+
+    /// <summary>Opens what there is to think about.</summary>
+    public void AttachDraftFilesLayer()
+    {
+        if (draftFilesAddLayerTemplate is not null) AttachAddLayer(draftFilesAddLayerTemplate, zoomable: true);
     }
 
     /// <summary>Opens the post.</summary>

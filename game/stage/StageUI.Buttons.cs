@@ -10,6 +10,9 @@ public sealed partial class StageUI
     public Rectangle questAniGroup;
     public Template? questCenterUITemplate;
 
+    /// <summary>There is something new to think about.</summary>
+    public Image? newmarkQuests;
+
     /// <summary>Opens what has happened in this stage.</summary>
     public Button storyEventButton;
     public Rectangle storyAniGroup;
@@ -57,6 +60,7 @@ public sealed partial class StageUI
     public void RefreshEventButtons()
     {
         questEventButton.Object.Active = questCenterUITemplate is not null && ZData.Save.storylinesSave.HasAnyStartedQuest();
+        newmarkQuests?.Enabled = ZyrelUnreadHelper.HasAnyUnreadMindmapData();
         storyEventButton.Object.Active = storyEventUITemplate is not null && ZData.Runtime.CurrentStage.StageSave is { HasStoryEvent: true };
     }
 

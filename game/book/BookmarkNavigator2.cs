@@ -1,0 +1,150 @@
+namespace Zyrel;
+
+/// <summary>The bookmarks at the edge of the journal. They come out for whoever looks at them, and lead to its parts.</summary>
+public sealed class BookmarkNavigator2 : Component, IPointerHover
+{
+    private const float Away = 160;
+    private const float SlideTime = 0.2f;
+
+    /// <summary>How much further the bookmark of the open part looks out.</summary>
+    private const float OpenLength = 18;
+
+    public Button buttonMap;
+    public Button buttonStory;
+    public Button buttonMemories;
+    public Button buttonGeography;
+    public Button buttonQuests;
+    public CanvasGroup buttonGroup;
+
+    /// <summary>What the bookmarks are cut from, in the same order.</summary>
+    public List<Image> sheets = [];
+    public Sprite closedSheet;
+    public Sprite openSheet;
+
+    /// <summary>These say where there is something new.</summary>
+    public Image newmarkMap;
+    public Image newmarkMemories;
+    public Image newmarkGeonote;
+    public Image newmarkQuests;
+
+    /// <summary>Where a finger calls the bookmarks, and where it may come down without sending them away.</summary>
+    public Rectangle rectRangeIn;
+    public Rectangle rectRangeKeep;
+
+    /// <summary>Dims the journal meanwhile.</summary>
+    public CanvasGroup blackMask;
+
+    private ZyrelUINaviGroup navi;
+    private ZyrelUITweener tweener;
+    private ZyrelCanvasGroupTweener maskTweener;
+    private int? shownPage;
+    private int currentIndex;
+    private bool isPointerInRange;
+    private bool isShowing;
+    private bool animating;
+
+    public bool IsNaviFocus => navi is { isGroupEnabled: true };
+
+    /// <summary>Gives the keys to the bookmarks, or back to the page.</summary>
+    public void SetNaviFocus(bool focus)
+    {
+        if (focus == IsNaviFocus) return;
+        ZyrelSoundManager.TriggerSound("event_focus");
+        navi.SetActive(focus);
+        navi.Cancel();
+        ZyrelUINaviHandler.Instance.Update();
+        ShowBookmarks(focus, animate: true);
+        if (focus) navi.SelectIndex(currentIndex);
+    }
+
+    public void ShowBookmarks(bool show, bool animate)
+    {
+        (isShowing, buttonGroup.Interactable, rectRangeKeep.Object.Active) = (show, show, show);
+        var (curves, time) = (ZyrelAnimationCurves.Presets, animate ? SlideTime : 0);
+        tweener.AniCurve = show ? curves.QuartEaseOut : curves.QuartEaseIn;
+        animating = true;
+        tweener.AnimateRT(time, 1, new(show ? 0 : Away, 0), () => animating = false);
+        maskTweener.AnimateAlphaFadeTo(time, show ? 1 : 0);
+    }
+
+    public void OnPointerEnter(Pointer pointer) => isPointerInRange |= !ZyrelUI.IsTouch;
+    public void OnPointerExit(Pointer pointer) => isPointerInRange &= ZyrelUI.IsTouch;
+
+    protected override void OnCreate()
+    {
+        navi = Get<ZyrelUINaviGroup>()!;
+        tweener = new(buttonGroup.Object, this);
+        maskTweener = new(blackMask, this);
+        var book = PageLoader.Book;
+        LeadTo(buttonMap, book.GetMapPageIndex);
+        LeadTo(buttonStory, book.GetStoryPageStartIndex);
+        LeadTo(buttonMemories, book.GetMemoriePageIndex);
+        LeadTo(buttonGeography, book.GetGeoPageNewIndex);
+        buttonQuests.OnClick.Add(() =>
+        {
+            LetGo();
+            UINavigator.GetPageLoaderInstance()?.AttachDraftFilesLayer();
+        });
+    }
+
+    /// <summary>Whatever lay over the journal, they are put away at first.</summary>
+    protected override void OnEnable()
+    {
+        isPointerInRange = false;
+        ShowBookmarks(show: false, animate: false);
+    }
+
+    protected override void OnUpdate()
+    {
+        RefreshNewMarks();
+        RefreshCurrentIndicator();
+        if (!animating && ZyrelUI.IsTouch && ZyrelUI.CheckTouchJustReleased(nonBlocking: false))
+            isPointerInRange = ZyrelUI.CheckMouseOrTouchRect(isShowing ? rectRangeKeep : rectRangeIn, isInRect: true);
+        var isWanted = IsNaviFocus || isPointerInRange && !ZyrelUI.IsController;
+        if (isWanted != isShowing && !(isWanted && animating)) ShowBookmarks(isWanted, animate: true);
+    }
+
+    private void LeadTo(Button bookmark, Func<int> page) => bookmark.OnClick.Add(() =>
+    {
+        LetGo();
+        UINavigator.GetPageLoaderInstance()?.FlipToPageIndex(page(), skipAnimation: false);
+    });
+
+    /// <summary>The press that chose a bookmark is not for the page as well.</summary>
+    private void LetGo()
+    {
+        ZyrelInput.Take(this);
+        isPointerInRange = false;
+        SetNaviFocus(false);
+        if (isShowing) ShowBookmarks(show: false, animate: true);
+    }
+
+    private void RefreshNewMarks()
+    {
+        newmarkMap.Enabled = ZyrelUnreadHelper.HasAnyNewTimelineMark();
+        newmarkMemories.Enabled = ZyrelUnreadHelper.HasAnyUnreadMemorie();
+        newmarkGeonote.Enabled = ZyrelUnreadHelper.HasAnyUnreadGeoNote();
+        newmarkQuests.Enabled = ZyrelUnreadHelper.HasAnyUnreadMindmapData();
+    }
+
+    /// <summary>Where no bookmark leads, the last one stays the first to be chosen.</summary>
+    private void RefreshCurrentIndicator()
+    {
+        if (shownPage == ZData.Runtime.mainPageIndex) return;
+        var (page, book) = (ZData.Runtime.mainPageIndex, PageLoader.Book);
+        shownPage = page;
+        int? open =
+            page == book.GetMapPageIndex() ? 0
+            : page < book.GetStoryPageStartIndex() ? null
+            : page <= book.GetStoryPageEndIndex() ? 1
+            : page == book.GetMemoriePageIndex() ? 2
+            : page <= book.GetGeoPageEndIndex() ? 3
+            : null;
+        currentIndex = open ?? currentIndex;
+        for (var i = 0; i < sheets.Count; i++)
+        {
+            sheets[i].Sprite = i == open ? openSheet : closedSheet;
+            sheets[i].Rect.Anchored = new(i == open ? -OpenLength : 0, 0);
+        }
+    }
+}
