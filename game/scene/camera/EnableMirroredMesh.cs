@@ -23,7 +23,7 @@ public sealed class EnableMirroredMesh : Component
         (mirroredObject.Transform.LocalPosition, mirroredObject.Transform.LocalAngles) = (Transform.Position, Transform.LocalAngles);
         mirroredMesh = Scenes.Active.Make("Picture");
         (mirroredMesh.Transform.LocalPosition, mirroredMesh.Transform.LocalAngles) = (source.Position + source.Forward * Behind, source.LocalAngles);
-        mirroredMesh.Add<Twin>(twin => (twin.Original, twin.SortLayer, twin.Color) = (originalMesh, sortingLayerName, originalMesh.Color));
+        mirroredMesh.Add<Twin>(twin => (twin.Original, twin.SortLayer, twin.SortOrder, twin.Color) = (originalMesh, sortingLayerName, originalMesh.SortOrder, originalMesh.Color));
         mirroredMesh.SetParent(mirroredObject, keepWorld: true);
         Reflect();
     }
