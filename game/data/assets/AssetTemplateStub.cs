@@ -6,6 +6,7 @@ public sealed class AssetTemplateStub(Template template, AssetTemplateStub.Unloa
     private readonly List<AssetTemplateInstance> instances = [];
     private readonly List<Action<AssetTemplateInstance?>> waiting = [];
     private bool isLoading;
+    private bool isWanted;
 
     /// <summary>Whether the template goes with its last copy, or when the owner says so.</summary>
     public enum UnloadMode { RefCount, Manual }
@@ -14,6 +15,7 @@ public sealed class AssetTemplateStub(Template template, AssetTemplateStub.Unloa
 
     public void PreloadTemplate()
     {
+        isWanted = true;
         if (isLoading || IsTemplateLoaded) return;
         if (!template.Exists)
         {
@@ -35,11 +37,14 @@ public sealed class AssetTemplateStub(Template template, AssetTemplateStub.Unloa
             Log.Info($"Loaded: {template}");
             IsTemplateLoaded = true;
             Answer();
+            if (!isWanted) UnloadTemplate();
         });
     }
 
+    /// <summary>What is still being loaded goes as soon as it is there.</summary>
     public void UnloadTemplate()
     {
+        isWanted = false;
         if (!IsTemplateLoaded) return;
         Log.Info($"Unload: {template}");
         IsTemplateLoaded = false;

@@ -19,7 +19,12 @@ public sealed class NewsTests : IDisposable
     private static bool IsBlurred => CameraCache.main!.Blur.Strength > 0;
     private static T? Find<T>() where T : Component => Scenes.Find<T>();
 
-    public void Dispose() => screen.Dispose();
+    public void Dispose()
+    {
+        // As a HUD does at its end.
+        UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
+        screen.Dispose();
+    }
 
     private void Tell(int storyEvent, NewEventPopup.CallbackPhase phase = NewEventPopup.CallbackPhase.Disappear)
     {

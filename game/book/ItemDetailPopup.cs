@@ -1,0 +1,45 @@
+namespace Zyrel;
+
+/// <summary>Shows something closely, over whatever is open.</summary>
+public class ItemDetailPopup : Component
+{
+    private Routine? popupRoutine;
+    private bool isClosing;
+
+    public Image? image;
+    public Text? text;
+
+    [Runtime] public ZyrelVoidDelegate? onClose { get; set; }
+
+    public void SetOnClose(ZyrelVoidDelegate? callback) => onClose = callback;
+
+    /// <summary>What the thing has no picture or words for stays as it was drawn.</summary>
+    public virtual void InitWithInfo(ItemDetailPageInfo info)
+    {
+        if (info.image is not null && image is not null) (image.Enabled, image.Sprite) = (true, info.image);
+        text?.Words = info.text;
+    }
+
+    public virtual void Popup(ZyrelVoidDelegate? onEnd = null) => AnimatePopup(true, onEnd);
+
+    [Callable]
+    public virtual void OnClickClose() => Dismiss();
+
+    public virtual void Dismiss()
+    {
+        if (isClosing) return;
+        isClosing = true;
+        AnimatePopup(false, () =>
+        {
+            Object.Destroy();
+            onClose?.Invoke();
+        });
+    }
+
+    private void AnimatePopup(bool isPopup, ZyrelVoidDelegate? onEnd)
+    {
+        Stop(popupRoutine);
+        ZyrelSoundManager.TriggerSound(isPopup ? "envelope_open" : "envelope_close");
+        popupRoutine = Start(ZyrelCommonPopupTweener.TweenPopupRoutine(image?.Rect ?? Object.Rect!, isPopup, onEnd));
+    }
+}

@@ -1,0 +1,52 @@
+namespace Zyrel;
+
+/// <remarks>With keys and pads one is either on the map or at the card that offers places.</remarks>
+public sealed partial class PageContentGeographyNotes
+{
+    private const int PickerPriority = 9;
+
+    private ZyrelUINaviGroup naviGroup;
+    private bool isNaviFocusUnlock;
+
+    public void SetNaviFocusUnlock(bool focus)
+    {
+        ZyrelSoundManager.TriggerSound("event_focus");
+        var hasChanged = isNaviFocusUnlock != focus;
+        isNaviFocusUnlock = IsCancellable = focus;
+        naviGroup.priority = focus ? PickerPriority : ZyrelUINaviGroup.Priority_Default;
+        if (hasChanged) ZyrelUINaviHandler.Instance.NotifyPriorityChange();
+        naviGroup.SetCandidates(focus ? [unlockButton] : unlockedRings);
+        naviGroup.Select(focus ? unlockButton : null);
+        RefreshNaviTips();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (ZyrelInput.switchL || ZyrelInput.switchR) HideNoteInfo();
+        if (!naviGroup.IsActiveGroup || !CanvasGroup.LetUse(Object)) return;
+        var count = unlockableGeoNoteIDs.Count;
+        if (isNaviFocusUnlock && (count == 0 || ZyrelInput.cancel && ZyrelInput.Take(this))) ReturnToMap();
+        else if (count > 0 && ZyrelInput.switchX && ZyrelInput.Take(this))
+        {
+            if (isNaviFocusUnlock) ReturnToMap();
+            else SetNaviFocusUnlock(true);
+        }
+        else if (isNaviFocusUnlock && count > 1 && ZyrelUINaviHandler.Instance.GetNaviInput().X is var x and not 0) SelectAdjacentUnlockableNote(x > 0);
+    }
+
+    private void InitNavi()
+    {
+        naviGroup = Object.Add<ZyrelUINaviGroup>(static group => group.key = "GeoNotes");
+        naviGroup.SetActive(true);
+    }
+
+    private void ReturnToMap()
+    {
+        SetNaviFocusUnlock(false);
+        naviGroup.SelectFirstSelectable();
+    }
+
+    private void RefreshNaviTips() => naviGroup.SetInputTips(
+        isNaviFocusUnlock ? "Confirm:$<Btip-Unlock>/Cancel:$<Btip-Back>/Move:$<Btip-Select>"
+        : unlockableGeoNoteIDs.Count > 0 ? "Switch:$<Btip-Unlock>/Move:$<Btip-Select>" : "Move:$<Btip-Select>");
+}

@@ -1,0 +1,77 @@
+namespace Zyrel;
+
+/// <remarks>The places on the map, and what is known about the one that the player looks at.</remarks>
+public sealed partial class PageContentGeographyNotes
+{
+    private const float NoteHeight = 150;
+
+    /// <summary>Holds a place for each note, named as its <see cref="GeographyNoteInfo.mapSlot"/>.</summary>
+    public SceneObject mapSlotRoot;
+    public Template ringTemplate;
+    public Template noteInfoPopupTemplate;
+
+    private readonly Dictionary<int, GeographyNoteRing> ringPool = [];
+    private readonly List<GeographyNoteRing> unlockedRings = [];
+    private GeographyNoteRing? hoveringNote;
+    private BannerPopup? noteInfo;
+
+    public void RefreshMapNotes()
+    {
+        unlockedRings.Clear();
+        foreach (var id in geoNoteIDs)
+        {
+            if (Config.GetGeographyNoteByID(id) is not { } note || GetMapNoteRingInstance(note) is not { } ring) continue;
+            var state = Save.GetSaveByID(id)?.state ?? GeographyNoteState.Hidden;
+            ring.SetFocus(false);
+            ring.SetIcon(note.icon.GetSprite());
+            ring.SetState(state, newUnlockedIDs.Contains(id));
+            if (state == GeographyNoteState.Unlocked) unlockedRings.Add(ring);
+        }
+        if (!isNaviFocusUnlock) naviGroup.SetCandidates(unlockedRings);
+    }
+
+    private GeographyNoteRing? GetMapNoteRingInstance(GeographyNoteInfo note)
+    {
+        if (ringPool.TryGetValue(note.geographyID, out var known)) return known;
+        if (mapSlotRoot.Find(note.mapSlot) is not { } slot)
+        {
+            Log.Error($"GeographyNote#{note.geographyID}: no place {note.mapSlot} on the map", this);
+            return null;
+        }
+        var ring = ringTemplate.Make<GeographyNoteRing>(slot);
+        ring.GeoNoteID = note.geographyID;
+        ring.SetHoverDelegate(OnHoverNote);
+        return ringPool[note.geographyID] = ring;
+    }
+
+    private void OnHoverNote(HoverableUI sender, bool isIn)
+    {
+        var ring = (GeographyNoteRing)sender;
+        if (!isIn && ring != hoveringNote) return;
+        hoveringNote?.SetFocus(false);
+        hoveringNote = isIn ? ring : null;
+        if (isIn && Save.IsGeoNoteCollected(ring.GeoNoteID) && Config.GetGeographyNoteByID(ring.GeoNoteID) is { } note)
+        {
+            ring.SetFocus(true);
+            ZyrelSoundManager.TriggerSound("event_focus");
+            ShowNoteInfo(note.geographyDescription, note.geographyName, ring.rectTransform);
+        }
+        else HideNoteInfo();
+    }
+
+    /// <summary>Lays the note beside its place, as far as it stays on the map.</summary>
+    private void ShowNoteInfo(string text, string title, Rectangle place)
+    {
+        noteInfo ??= noteInfoPopupTemplate.Make<BannerPopup>(mapSlotRoot);
+        var sheet = noteInfo.Object.Rect!;
+        var room = (mapSlotRoot.Rect!.Area.Size - sheet.Area.Size) / 2;
+        var middle = sheet.AnchoredOver(place);
+        sheet.Anchored = Vector2.Clamp(middle + new Vector2(0, middle.Y + NoteHeight > room.Y ? -NoteHeight : NoteHeight), -room, room);
+        noteInfo.Object.MoveToFront();
+        noteInfo.SetText(text);
+        noteInfo.SetTitle(title);
+        noteInfo.AnimatePopup(true);
+    }
+
+    private void HideNoteInfo() => noteInfo?.AnimatePopup(false);
+}

@@ -1,0 +1,77 @@
+namespace Zyrel;
+
+/// <summary>The map of a region. Places that the story has told of are written in by the player, one after the other.</summary>
+public sealed partial class PageContentGeographyNotes : PageContent
+{
+    public Text regionNameText;
+    public Text fuelText;
+    public Text capacityText;
+
+    /// <summary>One child for each region, named by its key.</summary>
+    public SceneObject minimapRoot;
+    public Image fullMapImage;
+
+    /// <summary>What is said instead of a map that nobody can draw yet.</summary>
+    public Text nothingKnownText;
+
+    private readonly AssetReceipt addrs = new();
+    private readonly List<int> geoNoteIDs = [];
+    private readonly List<int> unlockableGeoNoteIDs = [];
+    private readonly List<int> newUnlockableIDs = [];
+    private readonly List<int> newUnlockedIDs = [];
+    private CanvasGroup canvasGroup;
+
+    [Runtime] public string regionKey { get; set; } = "";
+
+    /// <summary>Something was written in since the page was opened.</summary>
+    [Runtime] public bool HasUnsavedChanges { get; set; }
+
+    private static GeographyNoteConfig Config => ZData.Config.geographyNoteConfig;
+    private static GeographyNoteSaveData Save => ZData.Save.geographyNoteSave;
+
+    public void SetGeoRegion(string key) => regionKey = key;
+
+    public override void OnPrePageContentLoad()
+    {
+        canvasGroup = Object.GetOrAdd<CanvasGroup>();
+        var region = Config.GetRegionByKey(regionKey);
+        if (region is null) Log.Error($"GeographyRegionKey not found: {regionKey}");
+        else if (ZyrelGlobalVarAccess.IsGeoEnabled) geoNoteIDs.AddRange(region.EnumerateNoteIDs());
+        unlockableGeoNoteIDs.AddRange(geoNoteIDs.Where(Save.IsGeoNoteUnlockable));
+        ShowRegion(geoNoteIDs.Exists(Save.IsGeoNoteRevealed) ? region : null);
+        InitNavi();
+        RefreshMapNotes();
+        RefreshUnlockPicker();
+    }
+
+    /// <summary>A note about a place would not turn with the page.</summary>
+    public override void OnPrePageContentUnload() => noteInfo?.Object.Active = false;
+
+    public override void OnPostPageContentUnload()
+    {
+        if (!ZyrelGlobalVarAccess.Misc.enableAutoSaveOnBookPage || !HasUnsavedChanges) return;
+        Log.Info("BookPage AutoSave GeoNote");
+        ZyrelDataManager.Instance.SaveCurrentPlayerData();
+    }
+
+    protected override void OnDestroy() => addrs.ReleaseAll();
+
+    private void ShowRegion(GeographyRegionInfo? region)
+    {
+        regionNameText.Words = region?.displayName ?? "$<UI-Unknown>";
+        fuelText.Words = region?.fuel ?? "0";
+        capacityText.Words = region?.capacity ?? "0";
+        foreach (var map in minimapRoot.Children) map.Active = map.Name == region?.key;
+        nothingKnownText.Object.Active = region is null;
+        SetFullmapImage(null);
+        if (region is not null) addrs.LoadSpriteInfo(region.fullMap, SetFullmapImage, asyncLoad: true);
+    }
+
+    /// <summary>Without a map there is nothing that a place could be marked on.</summary>
+    private void SetFullmapImage(Sprite? map)
+    {
+        if (IsGone) return;
+        fullMapImage.Sprite = map;
+        fullMapImage.Object.Active = mapSlotRoot.Active = map is not null;
+    }
+}
