@@ -63,6 +63,18 @@ public sealed partial class ActionZyrelUI
         return () => fade is { IsRunning: true };
     }
 
+    private Func<bool>? ShowItemDetailPopup()
+    {
+        var details = ZData.Config.itemDetailPageConfig;
+        if (details.GetInfo(intParam1) is not { } info || FrameworkEventHandler.Instance?.StageUI is not { } hud
+            || (info.overrideTemplate ?? details.defaultPopupTemplate)?.Make<ItemDetailPopup>(hud.Object) is not { } popup) return null;
+        popup.InitWithInfo(info);
+        var isOver = false;
+        if (waitUntilFinished) popup.SetOnClose(() => isOver = true);
+        popup.Popup(waitUntilFinished ? null : () => isOver = true);
+        return () => !isOver && popup.Alive() is not null;
+    }
+
     private Func<bool>? ShowMinigame()
     {
         if (ZData.Config.minigameConfig.GetMinigameVar(stringParam1) is not { } minigame || FrameworkEventHandler.Instance is not { StageUI: { } hud } bridge) return null;

@@ -63,6 +63,7 @@ public sealed partial class ActionZyrelUI : ListAction
             case ZyrelUIActionType.OpenStageEntrance: return OpenStageEntrance();
             case ZyrelUIActionType.CanvasBlackout: return FadeCanvas();
             case ZyrelUIActionType.ShowUnlockedPages: return ShowUnlockedPages();
+            case ZyrelUIActionType.ShowItemDetailPopup: return ShowItemDetailPopup();
             case ZyrelUIActionType.ShowMinigame: return ShowMinigame();
             case ZyrelUIActionType.UIBlock:
                 UINavigator.SetUIBlock(boolParam1);

@@ -47,6 +47,29 @@ public sealed class ScreenActionTests : IDisposable
     }
 
     [Fact]
+    public void TheListGoesOnWhenThePlayerHasLookedClosely()
+    {
+        using var papers = new Papers().Write("templates/close-up.json", """{ "name": "Close-up", "rect": {}, "ItemDetailPopup": {} }""");
+        var details = ZData.Config.itemDetailPageConfig;
+        var infos = details.infos;
+        details.infos = [new() { id = 9, overrideTemplate = new("close-up") }];
+        ActionZyrelUI Look(bool waits) => new() { uiActionType = ActionZyrelUI.ZyrelUIActionType.ShowItemDetailPopup, intParam1 = 9, waitUntilFinished = waits };
+
+        var list = Run(Look(waits: true));
+        stage.Game.RunSeconds(1);
+        Assert.True(list.IsRunning);
+        Scenes.Find<ItemDetailPopup>()!.OnClickClose();
+        stage.Game.RunSeconds(0.5);
+        Assert.False(list.IsRunning);
+
+        list = Run(Look(waits: false));
+        stage.Game.RunSeconds(0.5);
+        Assert.False(list.IsRunning);
+        Assert.NotNull(Scenes.Find<ItemDetailPopup>());
+        details.infos = infos;
+    }
+
+    [Fact]
     public void WhatHangsOnAPersonCanBeTakenAwayAtOnce()
     {
         var hand = new SceneObject("hand", stage.Korrin.Object);
