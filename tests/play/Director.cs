@@ -67,14 +67,15 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
         {
             Directory.Delete(data, recursive: true);
             Directory.CreateDirectory(data);
-            if (folder != "empty")
-                foreach (var file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(data, Path.GetFileName(file)));
+            // An empty journal is a save, too: a new player would have to hear the prologue each time.
+            if (folder != "new")
+                foreach (var file in Directory.GetFiles(folder == "empty" ? "tests/play/saves/empty" : folder)) File.Copy(file, Path.Combine(data, Path.GetFileName(file)));
         }
         if (start.Option("content") is { } changes) MixContent(changes);
         arguments = [$"script={name}", $"data={data}", $"pictures={pictures}", .. start.Words.Where(word => !word.StartsWith("data=") && !word.StartsWith("content="))];
         if (start.Option("content") is not null) arguments.Add($"content={content}");
         // New players would get the language of their system; a script has to know what it will read.
-        if (start.Option("data") == "empty" && start.Option("locale") is null) arguments.Add("locale=en-us");
+        if (start.Option("data") is not null && start.Option("locale") is null) arguments.Add("locale=en-us");
         if (showWindow) arguments.Add("window=yes");
     }
 

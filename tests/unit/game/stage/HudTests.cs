@@ -88,6 +88,7 @@ public class HudTests
     {
         using var stage = new TestStage();
         ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
+        ZData.Save.globalVarSave.SetVarBoolValue(ZyrelGlobalVarAccess.Key_EnablePauseUI, true);
         Scenes.Find<StageUI>()!.AllowPauseOnDialogOptions = isAllowed;
         stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "Take it." }]).Show();
         stage.Game.RunSeconds(0.5);
