@@ -103,7 +103,7 @@ public sealed partial class RewriteUI
 
     private void RefreshToggleButtonStyle()
     {
-        toggleButtonText.Words = L10N.Localize(IsUIExpanded ? label_EndRewrite : isInEffectArea && !isToggleButtonHover ? label_EffectArea : label_StartRewrite, inScene: false);
+        toggleButtonText.Words = IsUIExpanded ? label_EndRewrite : isInEffectArea && !isToggleButtonHover ? label_EffectArea : label_StartRewrite;
         toggleIconSuper.Object.Active = IsUIExpanded;
     }
 
