@@ -13,7 +13,12 @@ public sealed class InitSceneController : Component
             return;
         }
         var settings = initSettingsTemplate.Make<MenuSheet>();
-        settings.SetOnCloseDelegate(() => settings.Show(false, Begin));
+        settings.SetOnCloseDelegate(() =>
+        {
+            ZData.Common.SetHasInitSetOnStartup();
+            ZData.Common.SaveSettings();
+            settings.Show(false, Begin);
+        });
         settings.Show(true);
     }
 
