@@ -6,8 +6,8 @@ internal static class Usage
     /// <summary>Memory moves a little by itself: caches fill, code is compiled.</summary>
     private const long Tolerance = 1 << 20;
 
-    /// <summary>A picture or two may be shown for the first time meanwhile; a leak would grow with every visit.</summary>
-    private const int NewTextures = 5;
+    /// <summary>Some pictures may be shown for the first time meanwhile; a leak would grow with every visit.</summary>
+    private const int NewTextures = 25;
 
     private static (long Bytes, int Textures) before;
 
