@@ -24,6 +24,9 @@ public sealed class ZyrelMusicLoop : Component
 
     [Runtime] public bool isPlaying { get; private set; }
 
+    /// <summary>On its way out, unless somebody calls it back.</summary>
+    [Runtime] public bool IsLeaving { get; private set; }
+
     public bool Mute
     {
         set
@@ -49,13 +52,14 @@ public sealed class ZyrelMusicLoop : Component
     {
         if (autoStop && time <= 0) Stop();
         else Fade(1, 0, time, autoStop ? Stop : null);
+        IsLeaving = autoStop && isPlaying;
     }
 
     public void Stop()
     {
         fading.Stop(this);
         playing.Stop(this);
-        isPlaying = false;
+        isPlaying = IsLeaving = false;
         foreach (var source in sources) source.Clip = null;
         ResetLowpass();
     }
@@ -130,12 +134,19 @@ public sealed class ZyrelMusicLoop : Component
             while (next.IsPlaying) yield return null;
             next.Position = parts.Intro;
             next.PlayAt(body + (double)turn * parts.Turn / parts.Rate);
+            // With too many sounds at once there may be no room for this turn.
+            if (!next.IsPlaying) yield return null;
         }
     }
 
-    private void Fade(float from, float to, float time, ZyrelVoidDelegate? onEnd = null) =>
-        fading.Start(ZyrelTweenHelper.Tween(time, ZyrelAnimationCurves.EaseInOut, part =>
+    private void Fade(float from, float to, float time, ZyrelVoidDelegate? onEnd = null)
+    {
+        IsLeaving = false;
+        fading.Start(ZyrelTweenHelper.Tween(time, ZyrelAnimationCurves.EaseInOut, SetVolume, onEnd), this);
+
+        void SetVolume(float part)
         {
             foreach (var source in sources) source.Volume = float.Lerp(from, to, part);
-        }, onEnd), this);
+        }
+    }
 }

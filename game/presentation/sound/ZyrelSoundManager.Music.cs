@@ -42,8 +42,9 @@ public static partial class ZyrelSoundManager
 
     public static void SetBGMFadeOut(float transitionTime)
     {
+        // Whoever leaves already would begin to leave anew, and never be gone.
         foreach (var loop in Loops)
-            if (loop.isPlaying) loop.FadeOut(transitionTime);
+            if (loop.isPlaying && (!loop.IsLeaving || transitionTime <= 0)) loop.FadeOut(transitionTime);
     }
 
     public static void SetBGMVolume(float volume, float transitionTime)

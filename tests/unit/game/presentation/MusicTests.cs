@@ -72,6 +72,18 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void QuickChangesDoNotPileUp()
+    {
+        Hear(Steady("evening", 0.05), Steady("dark", 0.05));
+        for (var i = 0; i < 20; i++)
+        {
+            ZyrelSoundManager.SetBGM(i % 2 == 0 ? "evening" : "dark", 0.5f);
+            heard.Game.RunSeconds(0.2);
+        }
+        Assert.InRange(Level, 0, 0.15f);
+    }
+
+    [Fact]
     public void MusicComesBackAfterSilence()
     {
         Hear(Steady("evening", 0.2));
