@@ -5,7 +5,11 @@ namespace Zyrel;
 /// <remarks>Shows the player which stages have become possible.</remarks>
 public sealed partial class PageContentStoryGrid
 {
-    public void AnimateUnlockStages(ZyrelVoidDelegate? onEnd) => Start(AniFocusUnlockableStages(onEnd));
+    public void AnimateUnlockStages(ZyrelVoidDelegate? onEnd)
+    {
+        if (IsFinalChaper) finalChapterInfo.AnimateUnlock(() => Start(AniFocusUnlockableStages(onEnd)));
+        else Start(AniFocusUnlockableStages(onEnd));
+    }
 
     /// <summary>Looks at a stage at once.</summary>
     public void SetZoomedStageIDPair(StageIDPair stage) => UINavigator.GetBookBaseRootPanel()?.SetZoomed(GetStamp(stage), deepZoom: false);
@@ -25,6 +29,7 @@ public sealed partial class PageContentStoryGrid
                 yield return RoutineYields.WaitForSeconds(2);
             }
         onEnd?.Invoke();
+        RefreshNaviGroup();
         navi?.SetInputTips(Tips);
     }
 }

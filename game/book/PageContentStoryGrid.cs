@@ -12,7 +12,7 @@ public sealed partial class PageContentStoryGrid : PageContent
     public Template? stampTemplate;
     public GridPanelFixed? grid;
 
-    private readonly List<StoryGridStamp> gridStamps = [];
+    private List<StoryGridStamp> gridStamps = [];
     private int[] storylineIDs = [];
     private int columnFrom;
     private int columnTo;
@@ -63,7 +63,15 @@ public sealed partial class PageContentStoryGrid : PageContent
 
     private void LoadStamps()
     {
-        if (IsFinalChaper || stampTemplate is null || grid is null) return;
+        if (IsFinalChaper)
+        {
+            finalChapterInfo.Init(this);
+            finalChapterInfo.LoadStamps();
+            gridStamps = finalChapterInfo.stamps;
+            foreach (var stamp in gridStamps) stamp.OnWoken = GreetStage;
+            return;
+        }
+        if (stampTemplate is null || grid is null) return;
         for (var row = 0; row < storylineIDs.Length; row++)
             foreach (var stage in ZData.Config.storylines.GetStorylineByID(storylineIDs[row])?.stages ?? [])
                 if (columnFrom <= stage.columnInGrid && stage.columnInGrid <= columnTo) gridStamps.Add(CreateNewStamp(stage.IDPair, row + 1, stage.columnInGrid));
@@ -85,11 +93,5 @@ public sealed partial class PageContentStoryGrid : PageContent
         ShowStorylineRoleNarration(stamp.RefStageIDPair.storylineID, autoDismiss: true);
         RefreshNaviGroup();
         if (ZyrelUI.IsController) navi!.Select(stamp.entryButton);
-    }
-
-    /// <summary>The stages of the last chapter, whichever storyline they belong to.</summary>
-    public sealed partial class FinalChapterInfo
-    {
-        public List<StageIDPair> designatedStages = [];
     }
 }

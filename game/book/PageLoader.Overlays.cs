@@ -35,6 +35,14 @@ public sealed partial class PageLoader
         if (postcards is not null) AttachAddLayer(postcards, zoomable: true);
     }
 
+    /// <summary>Shows something closely. It lies over the journal without being one of its screens, so whoever opens it puts it away with <see cref="DetachAddLayers"/>.</summary>
+    public ItemDetailPopup AttachItemDetailPopupToAddLayer(Template template)
+    {
+        var stack = GetAddLayerContainerByZoom();
+        stack.ForceEnableBlur();
+        return template.Make<ItemDetailPopup>(stack.Object);
+    }
+
     /// <summary>Opens the menu.</summary>
     [Callable]
     public void AttachSettingsAddLayer() => AttachAddLayer(settingsAddLayerTemplate, zoomable: false);

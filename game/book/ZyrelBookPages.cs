@@ -143,6 +143,19 @@ public sealed class ZyrelBookCatalogPageEntryInfo
     public string optionalTitle = "";
     public Sprite? lockedIcon;
     public Sprite? unlockedIcon;
+
+    /// <summary>Whether the player has met the storyline's person, or heard of a place in the region.</summary>
+    public bool IsKnown => entryType == ZyrelBookCatalogPageEntryType.Storyline
+        ? ZData.Save.storylinesSave.StorylineHasAnyUnlockedStage(intParam)
+        : ZData.Config.geographyNoteConfig.GetRegionByKey(Region.geographyRegionKey)?.EnumerateNoteIDs().Any(ZData.Save.geographyNoteSave.IsGeoNoteRevealed) ?? false;
+
+    /// <summary>A storyline begins where its first stages are.</summary>
+    public int PageIndex => entryType == ZyrelBookCatalogPageEntryType.Storyline
+        ? Array.Find(ZData.Config.book.storyGridPages, page => page.HasStoryline(intParam))?._builtIndex ?? 0
+        : Region._builtIndex;
+
+    /// <summary>Regions are counted from 0, as their maps lie in the journal.</summary>
+    private ZyrelBookGeographyNotePageInfo Region => ZData.Config.book.geographyPages[intParam];
 }
 
 public enum ZyrelBookCatalogPageEntryType { Storyline, Geography }

@@ -1,0 +1,65 @@
+namespace Zyrel;
+
+public sealed partial class PageContentStoryGrid
+{
+    /// <summary>The last chapter: its stages, whichever storylines they belong to, and a poster that gains a piece with each storyline that is complete. The stages wait until it is whole.</summary>
+    public sealed partial class FinalChapterInfo
+    {
+        public List<StageIDPair> designatedStages = [];
+
+        /// <summary>One for each stage, in their order.</summary>
+        public List<StoryGridStamp> stamps = [];
+
+        /// <summary>In the order in which they come, whoever is first. Each has its glow.</summary>
+        public List<Image> posterPieces = [];
+        public List<Image> posterGlows = [];
+
+        /// <summary>Says how to complete the poster, and then something else.</summary>
+        public Text? line;
+        public string lineWhenWhole = "";
+
+        private Component runner;
+
+        /// <summary>How many storylines are complete, and how many of them the player has seen on the poster.</summary>
+        [Runtime] public int PrevCompleteCount { get; private set; }
+        [Runtime] public int CurrentCompleteCount { get; private set; }
+
+        private int TargetCompleteCount => posterPieces.Count;
+        private bool IsWhole => PrevCompleteCount >= TargetCompleteCount;
+
+        public void Init(Component runner)
+        {
+            var save = ZData.Save.storylinesSave;
+            this.runner = runner;
+            (PrevCompleteCount, CurrentCompleteCount) = (save.GetCheckedCompleteStorylineCount(), save.GetCurrentCompletedStorylineCount());
+            Log.Info($"Storylines: {PrevCompleteCount}/{CurrentCompleteCount}/{TargetCompleteCount}");
+            for (var i = 0; i < TargetCompleteCount; i++) SetPieceVisible(i, i < PrevCompleteCount, glow: false);
+            ShowLine();
+        }
+
+        public void LoadStamps()
+        {
+            for (var i = 0; i < designatedStages.Count && i < stamps.Count; i++)
+            {
+                stamps[i].SetStageIDPair(designatedStages[i]);
+                stamps[i].Object.Active = IsWhole;
+            }
+        }
+
+        public void SetPieceVisible(int index, bool visible, bool glow) =>
+            (posterPieces[index].Object.Active, posterGlows[index].Object.Active) = (visible, glow);
+
+        /// <summary>What was shown once is not shown again.</summary>
+        public void RecordCheckedCompleteStorylineCount()
+        {
+            ZData.Save.storylinesSave.RecordCheckedCompleteStorylineCount();
+            PrevCompleteCount = CurrentCompleteCount;
+            ShowLine();
+        }
+
+        private void ShowLine()
+        {
+            if (IsWhole) line?.Words = lineWhenWhole;
+        }
+    }
+}
