@@ -30,6 +30,5 @@ public sealed partial class PageContentStoryGrid
             }
         onEnd?.Invoke();
         RefreshNaviGroup();
-        navi?.SetInputTips(Tips);
     }
 }

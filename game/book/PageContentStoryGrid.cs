@@ -49,9 +49,9 @@ public sealed partial class PageContentStoryGrid : PageContent
         {
             navi = Object.Add<ZyrelUINaviGroup>(static group => (group.key, group.alwaysSelects) = ("StoryGrid", true));
             navi.SetActive(true);
-            navi.SetInputTips(Tips);
         }
-        navi.SetCandidates(gridStamps.Select(static stamp => stamp.GetAvailableButton()).OfType<Selectable>());
+        navi.SetCandidates(gridStamps.Where(static stamp => stamp.Object.Active).Select(static stamp => stamp.GetAvailableButton()).OfType<Selectable>());
+        navi.SetInputTips(navi.selectables.Count > 0 ? Tips : "");
     }
 
     protected override void OnCreate() => WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);

@@ -1,0 +1,81 @@
+namespace Zyrel.Tests;
+
+public class LastPagesTests
+{
+    [Fact]
+    public void ThePosterShowsEachPieceOnceAndTheStagesWhenItIsWhole()
+    {
+        using var screen = new TestScreen();
+        foreach (var stage in (StageIDPair[])[new(1, 1), new(1, 2), new(2, 1), new(3, 1), new(3, 2)]) Win(stage);
+        ZData.Save.storylinesSave.SetCheckedCompleteStorylineCount(1);
+        var (page, poster) = Open();
+        Assert.Equal([true, false, false, false], poster.posterPieces.Select(piece => piece.Object.Active));
+        var ends = 0;
+        page.AnimateUnlockStages(() => ends++);
+        screen.Game.RunSeconds(4);
+        Assert.Equal((1, 0), (ZData.Save.storylinesSave.GetCheckedCompleteStorylineCount(), ends));
+        screen.Game.RunSeconds(4);
+        Assert.Equal((3, 1), (ZData.Save.storylinesSave.GetCheckedCompleteStorylineCount(), ends));
+        Assert.Equal([true, true, true, false], poster.posterPieces.Select(piece => piece.Object.Active));
+        Assert.DoesNotContain(poster.stamps, stamp => stamp.Object.Active);
+
+        Win(new(4, 1));
+        Win(new(4, 2));
+        (page, poster) = Open();
+        page.AnimateUnlockStages(() => ends++);
+        screen.Game.RunSeconds(6);
+        Assert.Equal(2, ends);
+        Assert.All(poster.stamps, stamp => Assert.True(stamp.Object.Active));
+        Assert.All(Open().Poster.stamps, stamp => Assert.True(stamp.Object.Active));
+
+        (PageContentStoryGrid Page, PageContentStoryGrid.FinalChapterInfo Poster) Open()
+        {
+            var page = new Template("book/final-chapter").Make<PageContentStoryGrid>(screen.Canvas);
+            page.OnPrePageContentLoad();
+            return (page, page.finalChapterInfo);
+        }
+    }
+
+    [Fact]
+    public void ACardShowsItsStageAsItWasBeforeTheLastVisit()
+    {
+        using var screen = new TestScreen();
+        var stage = new StageIDPair(1, 1);
+        stage.GetOrCreateStageSave!.SetStageLockState(StageLockState.UnlockableJustNow);
+        Assert.False(Open().GetStoryEntry(stage)!.infoCard.Object.Active);
+        stage.StageSave!.MarkAsRead_Unlock();
+        ZData.Runtime.SetStageSaveCopyBeforeEnter(stage);
+        Win(stage);
+        var before = Open().GetStoryEntry(stage)!.stageStatusText.Words;
+        ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
+        Assert.Equal(StageInfo.StageSaveStatusToText(StageSaveStatus.Default), before);
+        Assert.Equal(StageInfo.StageSaveStatusToText(StageSaveStatus.Success), Open().GetStoryEntry(stage)!.stageStatusText.Words);
+
+        PageContentStoryStages Open()
+        {
+            var page = new Template("book/storyline-stages").Make<PageContentStoryStages>(screen.Canvas);
+            page.OnPrePageContentLoad();
+            return page;
+        }
+    }
+
+    [Theory]
+    [InlineData(false, true, false, false)]
+    [InlineData(true, false, true, false)]
+    [InlineData(true, true, true, true)]
+    public void OnlyWhoeverToldTheTruthFindsTheDrawing(bool isClear, bool toldTruth, bool photo, bool drawing)
+    {
+        using var screen = new TestScreen();
+        ZData.Save.globalVarSave.SetVarBoolValue("isCompleteTheGame", isClear);
+        ZData.Save.globalVarSave.SetVarBoolValue("isTellQuarlTruth", toldTruth);
+        var page = new Template("book/end-page").Make<PageContentEndPage>(screen.Canvas);
+        page.OnPostPageContentLoad();
+        Assert.Equal((photo, drawing, !isClear), (page.btnPicPhoto.Object.Active, page.btnPicQuarl.Object.Active, page.waiting!.Active));
+    }
+
+    private static void Win(StageIDPair stage)
+    {
+        stage.GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);
+        stage.StageSave!.SetStageStatus(StageSaveStatus.Success, forceSet: true);
+    }
+}
