@@ -26,11 +26,12 @@ internal sealed partial class ShortForm
     [GeneratedRegex(@"\{(\w+)}")]
     private static partial Regex Gap { get; }
 
-    /// <summary>All forms of a type, and of those that can stand in its place.</summary>
+    /// <summary>All forms of a type, and of those that can stand in its place. The more a form says itself, the earlier it is tried: "show detail 3" shows no thing called "detail 3".</summary>
     public static ShortForm[] Of(Type expected) => known.GetOrAdd(expected, static expected =>
         [.. from type in TypeNames.Under(expected)
             from short_ in type.GetCustomAttributes<ShortFormAttribute>(inherit: false)
             from form in short_.Forms
+            orderby form.IndexOf('{') is var start && start < 0 ? form.Length : start descending
             select new ShortForm(type, form, short_.Also)]);
 
     /// <summary>The long form of what the author wrote; null when it is something else.</summary>

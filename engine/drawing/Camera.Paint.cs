@@ -16,14 +16,17 @@ public sealed partial class Camera
     /// <summary>Hands over what this camera, on top of earlier ones, shows in the next frame that nobody else has asked for.</summary>
     public void TakePicture(Action<Snapshot> callback) => snapshots.Add(callback);
 
-    /// <summary>Draws on a texture from now on instead of the screen: a scene within the scene. It lives as long as the camera.</summary>
+    /// <summary>Draws on a texture from now on instead of the screen: a scene within the scene. It lives until the camera leaves it, or ends.</summary>
     public Texture UseTexture(int width, int height) => output ??= Texture.ForDrawing(width, height);
 
-    protected override void OnDestroy()
+    public void LeaveTexture()
     {
         outputTarget?.Dispose();
         output?.Dispose();
+        (output, outputTarget) = (null, null);
     }
+
+    protected override void OnDestroy() => LeaveTexture();
 
     /// <summary>Draws what this camera sees, and then changes the picture as it is so far.</summary>
     internal void Paint(Painter painter)

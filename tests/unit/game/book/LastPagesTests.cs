@@ -92,6 +92,16 @@ public class LastPagesTests
         Assert.Equal((0, true), (stack.GetLayerCount(), layer.IsGone));
     }
 
+    [Fact]
+    public void ThanksAreDealtOutRowByRow()
+    {
+        using var screen = new TestScreen();
+        var credits = new Template("book/credits").Make<FinaleScroll>(screen.Canvas);
+        credits.InitThankslist([.. Enumerable.Range(1, 95).Select(static number => $"{number}")]);
+        var columns = credits.groups.Select(static group => group.textParent).OfType<Rectangle>().Select(static texts => texts.Object.Children[0].Get<Text>()!.Words);
+        Assert.Equal(["1 5 9 13 17 21 25 29 33 37", "41 45 49 53 57 61 65 69 73 77", "81 85 89 93"], columns.Select(static words => words.Trim().Replace('\n', ' ')));
+    }
+
     private static void Win(StageIDPair stage)
     {
         stage.GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);

@@ -1,0 +1,114 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>The end of the story: who made it, who is thanked, and what goes on at home meanwhile. Afterwards the last stage is won, and the journal lies on the desk again.</summary>
+public sealed class FinaleScroll : ItemDetailPopup
+{
+    private const float FadeTime = 0.5f;
+
+    private readonly List<StudioView> views = [];
+
+    /// <summary>What the scene calls the objects with the cameras, and with the lists of what happens before them.</summary>
+    public string studioCameraParentKey = "studio_cameras";
+    public string studioCutsceneParentKey = "studio_scenes";
+    public int thankslistColumnCount = 4;
+    public int thankslistRowCount = 10;
+
+    /// <summary>It is over when all of this has passed. The last group stays for the moment after.</summary>
+    public Rectangle scrollContent;
+
+    /// <summary>In canvas units a second.</summary>
+    public float scrollSpeed = 100;
+    public List<FinaleGroup> groups = [];
+    public FinaleLayer endOfScroll;
+
+    public override void InitWithInfo(ItemDetailPageInfo info)
+    {
+        endOfScroll.Prepare();
+        InitThankslist([.. ThanksList.Read()]);
+        Fader(groups[0]).SetAlpha(0);
+        InitStudioCameras();
+    }
+
+    public override void Popup(ZyrelVoidDelegate? onEnd = null) => Start(Scroll(onEnd));
+
+    /// <summary>The names are dealt out to the columns row by row, as they are read.</summary>
+    public void InitThankslist(string[] names)
+    {
+        var next = 0;
+        foreach (var texts in groups.Select(static group => group.textParent).OfType<Rectangle>())
+        {
+            var shown = names.Skip(next).Take(thankslistColumnCount * thankslistRowCount).ToArray();
+            next += shown.Length;
+            for (var column = 0; column < thankslistColumnCount; column++)
+                texts.Object.Children[column].Get<Text>()!.Words = string.Concat(shown.Where((_, i) => i % thankslistColumnCount == column).Select(static name => name + "\n"));
+        }
+    }
+
+    /// <summary>Whoever leaves in the middle leaves nothing running.</summary>
+    protected override void OnDestroy()
+    {
+        foreach (var view in views) view.Show(false);
+        ZyrelUI.PreventFromSleep = false;
+        ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: false);
+    }
+
+    private void InitStudioCameras()
+    {
+        var scene = SceneObjectDictionary.Instance;
+        if (scene?.GetSceneObject(studioCameraParentKey) is not { } cameras || scene.GetSceneObject(studioCutsceneParentKey) is not { } lists)
+        {
+            Log.Error("invalid StudioCameraParentKey/StudioCutsceneParentKey");
+            return;
+        }
+        foreach (var (i, frame) in groups.Select(static group => group.camshot).OfType<RawImage>().Index())
+            if (i < cameras.Children.Count && i < lists.Children.Count) views.Add(new(frame, cameras.Children[i].Get<Camera>()!, lists.Children[i].Get<ActionList>()!));
+    }
+
+    private IEnumerator Scroll(ZyrelVoidDelegate? onEnd)
+    {
+        ZyrelUI.PreventFromSleep = true;
+        onEnd?.Invoke();
+        ZyrelTimeCenter.SetRuntimeFFAvailable(true, refreshIndicator: false);
+        Fader(groups[0]).AnimateAlphaFade(FadeTime, fadeIn: true);
+        for (var (y, end) = (0f, scrollContent.Height); y < end;)
+        {
+            y = Math.Min(y + scrollSpeed * Clock.Delta, end);
+            scrollContent.Anchored = scrollContent.Anchored with { Y = y };
+            foreach (var view in views) view.Refresh();
+            yield return null;
+        }
+        Fader(groups[^1]).AnimateAlphaFade(FadeTime, fadeIn: false);
+        yield return RoutineYields.WaitForSeconds(1);
+        endOfScroll.Popup();
+        yield return RoutineYields.WaitForSeconds(3.5f);
+        while (!ZyrelUI.CheckInputUIConfirm(anyMethod: true)) yield return null;
+        onClose?.Invoke();
+        WinStage();
+        ZData.Runtime.IsReturningFromFinalStageSuccessEnd = true;
+        ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
+    }
+
+    private static void WinStage()
+    {
+        var (stage, stages) = (ZData.Runtime.CurrentStage.OriginalIDP, ZData.Save.storylinesSave);
+        if (!stage.IsValid) return;
+        stages.SetStageStatus(stage.storylineID, stage.localStageID, StageSaveStatus.Success, alsoSetCurrentStageSessionData: true);
+        stages.SetStageEnd(stage.storylineID, stage.localStageID, showPauseUI: false);
+    }
+
+    private ZyrelCanvasGroupTweener Fader(FinaleGroup group) => group.Fader ??= new(group.group, this);
+
+    /// <summary>A part of what passes: a view of the island, names, or something else.</summary>
+    public sealed class FinaleGroup
+    {
+        public Rectangle group;
+        public RawImage? camshot;
+
+        /// <summary>Its first children are the columns for the names.</summary>
+        public Rectangle? textParent;
+
+        internal ZyrelCanvasGroupTweener? Fader;
+    }
+}
