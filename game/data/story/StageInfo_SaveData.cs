@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Zyrel;
 
 /// <summary>What has happened in one stage.</summary>
-public sealed partial class StageInfo_SaveData
+public sealed partial class StageInfo_SaveData : IJsonOnDeserialized
 {
     public int storylineID;
     public int stageLocalID;
@@ -26,6 +28,12 @@ public sealed partial class StageInfo_SaveData
     }
 
     public StageIDPair IDPair => new(storylineID, stageLocalID);
+
+    /// <summary>Events of a stage that does not know its own name would never be written down.</summary>
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        if (eventSave.IDPair.IsNull) eventSave.IDPair = IDPair;
+    }
 
     public bool IsNotFinished => stageStatus == StageSaveStatus.Default;
     public bool IsFinishedFailed => stageStatus == StageSaveStatus.Failed;

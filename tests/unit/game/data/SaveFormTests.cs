@@ -27,6 +27,15 @@ public class SaveFormTests
         Assert.Equal(1, Records.Read<ZyrelCommonSave>("{}"u8.ToArray()).masterVolume);
     }
 
+    [Fact]
+    public void AStageWithoutEventsInTheFileStillTakesThemDown()
+    {
+        using var player = new TestPlayer();
+        var stage = Records.Read<StageInfo_SaveData>("{\"storylineID\":1,\"stageLocalID\":1}"u8.ToArray());
+        Assert.True(stage.SetStoryEventActive(1, 0));
+        Assert.Empty(player.Game.Errors);
+    }
+
     [Theory]
     [InlineData("{}")]
     [InlineData("""{"metaData":{},"globalVbrSave":{}}""")]
