@@ -39,7 +39,8 @@ public sealed partial class PageLoader
             claimsCancel = pageContainer.GetCurrentPageContent() is { IsCancellable: true };
         }
         if (isClosed && ZyrelInput.confirm && ZyrelInput.Take(this)) OnClickOpenCover();
-        if (!isClosed && ZyrelInput.bookNavigator && ZyrelInput.Take(this)) bookmarkNavigator2?.SetNaviFocus(true);
+        // While the cover turns there are no bookmarks yet.
+        if (ZyrelInput.bookNavigator && bookmarkNavigator2 is { Object.Active: true } offered && ZyrelInput.Take(this)) offered.SetNaviFocus(true);
         return claimsCancel;
 
         void TurnOn()
