@@ -17,6 +17,7 @@ internal sealed class OneTemplate(Template template) : ISceneSource
         var eye = new SceneObject("Camera");
         eye.Transform.LocalPosition = HomeView.Eye;
         eye.Add<Camera>();
+        eye.Add<FrameworkEventHandler>();
         eye.SetScene(scene);
         SceneObject? canvas = null;
         if (template.Pattern.Rect is not null && template.Get<Canvas>() is null)
