@@ -117,8 +117,14 @@ internal sealed partial class Actor
     /// <summary>Moves the selection to a button, and confirms.</summary>
     private string? Submit(Button button)
     {
+        var passed = new HashSet<SceneObject?>();
         for (var tries = 10; tries > 0 && UIEvents.Selected != button.Object; tries--)
-            Tap(Towards(UIEvents.Selected is { } selected ? PlaceAtRest(button.Object) - PlaceAtRest(selected) : -Vector2.UnitY));
+        {
+            var way = UIEvents.Selected is { } selected ? PlaceAtRest(button.Object) - PlaceAtRest(selected) : -Vector2.UnitY;
+            // Whoever went in a circle tries the other direction.
+            if (!passed.Add(UIEvents.Selected)) way = MathF.Abs(way.X) > MathF.Abs(way.Y) ? way with { X = 0 } : way with { Y = 0 };
+            Tap(Towards(way));
+        }
         if (UIEvents.Selected != button.Object && ZyrelUINaviHandler.Instance.ActiveGroup is not { selectables.Count: 0 }) return $"{button} cannot be selected";
         Tap(ConfirmButton);
         return null;
