@@ -70,6 +70,7 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContent
     [Callable]
     public void OnClickEnterButton()
     {
+        if (!IsWritten) return;
         ZyrelSoundManager.TriggerSound("stagecard_enter");
         // The picture stays until the stage can be seen.
         addrs.Untrack(currentStageshotRef);
@@ -124,6 +125,9 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContent
 
     private void RefreshUI() => ShowTab(IsContentTabAvailable(currentTab, GetDisplaySaveData()) ? currentTab : ContentTab.StageInfo);
 
+    /// <summary>Some hours of the night have a name before they can be played.</summary>
+    private bool IsWritten => ContentFolder.Has($"scenes/{stageIDPair.StageInfo?.stageSceneName}");
+
     private StageInfo_SaveData? GetDisplaySaveData() =>
         isUsingBackupSave ? ZData.Runtime.GetStageSaveCopyBeforeEnter(stageIDPair) : stageIDPair.StageSave;
 
@@ -133,6 +137,8 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContent
         var summary = save?.GetStageSummary() ?? stage.defaultSummary;
         var status = save?.stageStatus ?? StageSaveStatus.Default;
         (stageTitleText.Words, stageTimeText.Words) = (stage.stageName, stage.stageComment);
+        enterButton.Interactable = IsWritten;
+        enterButton.Object.GetBelow<Text>()!.Words = IsWritten ? "$<UI-StageCard-Enter>" : "$<UI-StageCard-NotYet>";
         ShowPicture(summary);
         statusText.Words = StageInfo.StageSaveStatusToText(status) ?? "";
         completeImage.Enabled = status == StageSaveStatus.Success;
