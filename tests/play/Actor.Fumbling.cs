@@ -24,5 +24,8 @@ internal sealed partial class Actor
         return null;
     }
 
-    private static bool CanAct() => !Scenes.IsLoading && (StateHandler.InGameplay && StateHandler.PlayerIsOn || Conversation.Current is not null);
+    /// <summary>A desk whose screen stays blocked is as stuck as a talk that never ends.</summary>
+    private static bool CanAct() =>
+        !Scenes.IsLoading && !UINavigator.IsUIBlocked() && ZyrelUINaviHandler.Instance is { IsBlocked: false, HasCanvasBlackout: false }
+        && (StateHandler.InGameplay && StateHandler.PlayerIsOn || Conversation.Current is not null);
 }
