@@ -136,6 +136,8 @@ public sealed partial class ActionZyrelDataSet : ListAction
             case ZyrelDataSetActionCategory.StoryEvent:
                 isWaitingForCallback = true;
                 Progress.SetStageStoryEventActive(line, local, localEntryID, optionID, GoOn, eventPopupCallbackPhase);
+                // The room in the past has been filled, so nobody has to be led there any more.
+                if (info.GetStoryEvent(localEntryID) is { IsButterflyEffect: true }) FrameworkEventHandler.Instance?.StageUI?.SetEffectAreaIndicator(null);
                 break;
             case ZyrelDataSetActionCategory.QuestEvent:
                 isWaitingForCallback = true;

@@ -73,8 +73,8 @@ public sealed partial class HotspotSensorUI
             if (start < ScreenMargin - SlipEdge || start + nameSlip.Width > screenWidth - ScreenMargin + SlipEdge) return false;
             var middle = place.Y + shift + nameSlip.Anchored.Y;
             var paper = new Area(new Vector2(start, middle - nameSlip.Height / 2) + new Vector2(SlipEdge), nameSlip.Size - new Vector2(2 * SlipEdge));
-            if (!NameRoom.IsFree(paper, canvasSize)) return false;
-            NameRoom.Take(paper);
+            if (!NameRoom.IsFree(this, paper, canvasSize)) return false;
+            NameRoom.Take(this, paper);
             TurnName(side);
             return true;
         }

@@ -11,7 +11,7 @@ internal static class NameRoom
     private const float PlainHeight = 1.6f;
 
     private static readonly List<Character> people = [];
-    private static readonly List<Area> taken = [];
+    private static readonly List<(HotspotSensorUI Marker, Area Area)> taken = [];
 
     /// <summary>Looks anew where the faces are, and forgets the names of the last frame.</summary>
     public static void Clear()
@@ -20,12 +20,14 @@ internal static class NameRoom
         Scenes.FindAll(people);
     }
 
-    public static void Take(Area area) => taken.Add(area);
+    public static void Take(HotspotSensorUI marker, Area area) => taken.Add((marker, area));
 
-    public static bool IsFree(Area area, Vector2 canvasSize)
+    /// <summary>Whether a marker may write its name here.</summary>
+    public static bool IsFree(HotspotSensorUI marker, Area area, Vector2 canvasSize)
     {
-        foreach (var other in taken)
-            if (!other.Intersect(area).IsEmpty) return false;
+        // A marker may look for its place twice in a frame, and is not in its own way.
+        foreach (var (other, name) in taken)
+            if (other != marker && !name.Intersect(area).IsEmpty) return false;
         foreach (var person in people)
             if (!FaceOf(person, canvasSize).Intersect(area).IsEmpty) return false;
         return true;

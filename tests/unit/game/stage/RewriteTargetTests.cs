@@ -97,6 +97,11 @@ public class RewriteTargetTests
         Assert.NotNull(Told(3));
         area.Active = false;
         Assert.Null(Told(3));
+
+        area.Active = true;
+        Assert.NotNull(Told(3));
+        new ActionZyrelDataSet { dataCategory = ZyrelDataSetActionCategory.StoryEvent, localEntryID = 3 }.Run();
+        Assert.Null(Told(3));
     }
 
     private static void Conclude(StageIDPair quest)
