@@ -10,6 +10,9 @@ public sealed partial class StageUI
     public Rectangle questAniGroup;
     public Template? questCenterUITemplate;
 
+    /// <summary>Shows the quest of this stage alone, where the other one is missing.</summary>
+    public Template? questEventUITemplate;
+
     /// <summary>There is something new to think about.</summary>
     public Image? newmarkQuests;
 
@@ -46,7 +49,12 @@ public sealed partial class StageUI
         });
     }
 
-    public void OnClickQuestEvent() => OpenQuestCenter();
+    public void OnClickQuestEvent()
+    {
+        if (questCenterUITemplate is not null) OpenQuestCenter();
+        else questEventUITemplate?.Make(Object);
+    }
+
     public void OnClickStoryEvent() => storyEventUITemplate?.Make(Object);
 
     public void RefreshPauseButton()
@@ -59,7 +67,7 @@ public sealed partial class StageUI
 
     public void RefreshEventButtons()
     {
-        questEventButton.Object.Active = questCenterUITemplate is not null && ZData.Save.storylinesSave.HasAnyStartedQuest();
+        questEventButton.Object.Active = (questCenterUITemplate ?? questEventUITemplate) is not null && ZData.Save.storylinesSave.HasAnyStartedQuest();
         newmarkQuests?.Enabled = ZyrelUnreadHelper.HasAnyUnreadMindmapData();
         storyEventButton.Object.Active = storyEventUITemplate is not null && ZData.Runtime.CurrentStage.StageSave is { HasStoryEvent: true };
     }

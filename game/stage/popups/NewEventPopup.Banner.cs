@@ -66,7 +66,11 @@ public sealed partial class NewEventPopup
     private void FadeOutContent()
     {
         infoGroupTweener.AnimateAlphaFade(0.1f, fadeIn: false);
-        foreach (var stamp in bannerStamps) Start(ZyrelTweenHelper.DelegateTweenRoutine(0.1f, part => stamp.SetAlpha(1 - part)));
+        foreach (var stamp in bannerStamps)
+        {
+            stamp.canvasGroup.BlocksPointer = false;
+            Start(ZyrelTweenHelper.DelegateTweenRoutine(0.1f, part => stamp.SetAlpha(1 - part)));
+        }
         questEventGrid.ClearChainLinks();
     }
 

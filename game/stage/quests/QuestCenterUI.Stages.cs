@@ -70,7 +70,6 @@ public sealed partial class QuestCenterUI
         letter.SetBright(isBegun);
         letter.SetMarkCurrent(IsPlayed(stage));
         letter.SetMarkFinished(stage.IsQuestComplete);
-        letter.SetMarkNew(ZyrelUnreadHelper.HasUnreadMindmapData(stage));
         letter.SetHoverDelegate(OnHoverStage);
         var button = letter.Object.Get<Button>()!;
         button.Interactable = isBegun;

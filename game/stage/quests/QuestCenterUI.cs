@@ -45,6 +45,8 @@ public sealed partial class QuestCenterUI : Component
         infoBar.Object.Active = true;
         infoBar.SetInfoBar(stage);
         infoBar.SetCurrentStageTip(IsPlayed(stage));
+        btnMindmap.Object.Active = stage.IsMindmapRevealed;
+        RefreshNewMarks();
         layer.Navi.SetCandidates(grid.EnumerateStamps(includeExtraStamps: true));
         if (ZyrelUI.IsController) layer.Navi.Select(GetFirstNaviStamp());
     }
@@ -63,6 +65,8 @@ public sealed partial class QuestCenterUI : Component
         grid.SetHoverEventDelegate(OnHoverEvent);
         grid.SetShowEffectChainDelegate(OnClickShowEffect);
         btnClose.OnClick.Add(Dismiss);
+        btnMindmap.OnClick.Add(OnClickMindmap);
+        btnMindmap.Object.Active = false;
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += RefreshInputControlButtonVisibility, () => ZyrelUI.OnInputMethodChange -= RefreshInputControlButtonVisibility);
         RefreshInputControlButtonVisibility();
         InitQuestStages();
@@ -74,6 +78,7 @@ public sealed partial class QuestCenterUI : Component
     {
         if (layer.Takes(ZyrelInput.switchL)) SelectAdjacentStage(next: false);
         else if (layer.Takes(ZyrelInput.switchR)) SelectAdjacentStage(next: true);
+        else if (btnMindmap.Object.Active && layer.Takes(ZyrelInput.rewrite)) OnClickMindmap();
     }
 
     protected override void OnDestroy()
@@ -91,7 +96,8 @@ public sealed partial class QuestCenterUI : Component
     private void Explain(StageQuestEvent? ev, bool isExtraStamp)
     {
         tip.Show(ev, isExtraStamp);
-        layer.Navi.SetInputTips(isExtraStamp && ev is { IsEffect: true } ? "Confirm:$<Btip-ShowEffect>/" + inputTips : inputTips);
+        layer.Navi.SetInputTips(
+            (isExtraStamp && ev is { IsEffect: true } ? "Confirm:$<Btip-ShowEffect>/" : "") + inputTips + (stageIdp.IsMindmapRevealed ? "/Rewrite:$<Btip-OpenDrafts>" : ""));
     }
 
     private void OnClickShowEffect(StageQuestEvent? ev, bool isExtraStamp)
