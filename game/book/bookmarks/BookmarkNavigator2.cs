@@ -14,6 +14,9 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
     public Button buttonMemories;
     public Button buttonGeography;
     public Button buttonQuests;
+
+    /// <summary>Something else at the edge that keys and pads reach after the last bookmark.</summary>
+    public Button? extraButton;
     public CanvasGroup buttonGroup;
 
     /// <summary>What the bookmarks are cut from, in the same order.</summary>
@@ -85,6 +88,9 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
             LetGo();
             UINavigator.GetPageLoaderInstance()?.AttachDraftFilesLayer();
         });
+        if (extraButton is not { } extra) return;
+        extra.OnClick.Add(LetGo);
+        navi.SetCandidates([.. navi.selectables, extra]);
     }
 
     /// <summary>Whatever lay over the journal, they are put away at first.</summary>

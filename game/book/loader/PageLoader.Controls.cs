@@ -10,6 +10,8 @@ public sealed partial class PageLoader
     public Button openBookButton;
     public Button nextPageButton;
     public Button prevPageButton;
+
+    /// <summary>Leads to the notice board.</summary>
     public Button? wishlistButton;
     public BookmarkNavigator2? bookmarkNavigator2;
 
@@ -18,6 +20,7 @@ public sealed partial class PageLoader
 
     private ZyrelUINaviGroup naviGroup;
     private ZyrelUITweener? wishlistTweener;
+    private bool isWishlistShown;
     private bool isPageControlHidden;
     private bool isFirstGame;
     private float prevPageButtonInitPosX;
@@ -38,6 +41,8 @@ public sealed partial class PageLoader
         nextPageButton.Object.Active = canTurn && currentPageIndex < LastPageIndex;
         prevPageButton.Object.Active = canTurn;
         bookmarkNavigator2?.Object.Active = isOpen;
+        var offersBoard = isAvailable && bookCover?.IsCoverOpen() != false;
+        if (offersBoard != isWishlistShown) ShowWishlistSideButton(offersBoard, animate: true);
         ZyrelUINaviHandler.Instance.PageTips = canTurn ? PageTips : "";
         OfferOpening(offersOpen);
     }
@@ -60,6 +65,7 @@ public sealed partial class PageLoader
 
     public void ShowWishlistSideButton(bool show, bool animate)
     {
+        isWishlistShown = show;
         if (wishlistButton is not { } button) return;
         button.Interactable = show;
         var offset = new Vector2(show ? 0 : WishlistSlide, 0);

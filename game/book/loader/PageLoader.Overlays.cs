@@ -12,6 +12,9 @@ public sealed partial class PageLoader
     public Template? postcards;
     public Template? draftFilesAddLayerTemplate;
 
+    /// <summary>The notice board.</summary>
+    public Template? boardTheZyrel;
+
     public bool HasNoAddLayer() => Stacks.All(static stack => stack.GetLayerCount() == 0);
 
     public AddLayerContainer GetAddLayerContainerByZoom() => ZyrelUI.IsZoomed && addLayerContainer_Zoomed is { } zoomed ? zoomed : addLayerContainer;
@@ -27,6 +30,13 @@ public sealed partial class PageLoader
     public void AttachDraftFilesLayer()
     {
         if (draftFilesAddLayerTemplate is not null) AttachAddLayer(draftFilesAddLayerTemplate, zoomable: true);
+    }
+
+    /// <summary>Opens the notice board.</summary>
+    [Callable]
+    public void AttachBoardTheZyrelLayer()
+    {
+        if (boardTheZyrel is not null) AttachAddLayer(boardTheZyrel, zoomable: false);
     }
 
     /// <summary>Opens the post.</summary>

@@ -25,6 +25,9 @@ public sealed partial class StoryGridStamp : Component
     public Image? lockedImage;
     public Image? inProgressImage;
 
+    /// <summary>Hold an open stage on its string.</summary>
+    public Image? pegsImage;
+
     /// <summary>Not told before the stage is open.</summary>
     public Text? nameText;
     public Text? timeText;
@@ -121,6 +124,7 @@ public sealed partial class StoryGridStamp : Component
         entryButton?.Enabled = isShown;
         stampImage?.Enabled = isShown;
         locationImage?.Enabled = isShown;
+        pegsImage?.Enabled = isShown;
     }
 
     /// <summary>On a stage that is closed, the part of the day is all there is, and stands in the middle.</summary>
