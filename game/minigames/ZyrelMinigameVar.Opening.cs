@@ -6,6 +6,12 @@ public interface IMinigameScreen
     /// <summary>Begins where the minigame was left, and calls back once when it is closed.</summary>
     /// <param name="rewrite">It is played in order to change the past.</param>
     void Open(ZyrelMinigameVar minigame, bool rewrite, ZyrelMinigameResultDelegate onClose);
+
+    /// <summary>Ends what is played in order to change the past. The player cannot do it on the screen itself.</summary>
+    void CloseInRewriteMode();
+
+    /// <summary>Called when there is something worth leaving behind.</summary>
+    void SetOnEndGuideBegin(ZyrelVoidDelegate callback);
 }
 
 /// <summary>Tells how a minigame was left: whether at another ending than before, and at which, if any.</summary>
@@ -20,7 +26,7 @@ public sealed partial class ZyrelMinigameVar
         AttachUIAsync(FrameworkEventHandler.Instance?.StageUI?.Object, rewrite, onClose);
 
     /// <summary>The same on a screen of one's own.</summary>
-    public void AttachUIAsync(SceneObject? parent, bool rewrite, ZyrelMinigameResultDelegate onClose)
+    public void AttachUIAsync(SceneObject? parent, bool rewrite, ZyrelMinigameResultDelegate onClose, Action<IMinigameScreen>? onLoaded = null)
     {
         if (parent.Alive() is null || asrefTemplate is null)
         {
@@ -34,6 +40,7 @@ public sealed partial class ZyrelMinigameVar
             {
                 made.Object.SetParent(place);
                 minigame.Open(this, rewrite, onClose);
+                onLoaded?.Invoke(minigame);
                 return;
             }
             made?.Object.Destroy();

@@ -66,10 +66,16 @@ public sealed partial class RewriteUI
         }
         isRewriteEndInProgress = true;
         rewritingSFXLoop.Stop();
-        var fits = hotspot.Alive()?.Get<HotspotRewriteTarget>()?.GetTarget(targetStage, isSuperRewrite: false) is { } target && PutIn(target);
+        var target = hotspot.Alive()?.Get<HotspotRewriteTarget>()?.GetTarget(targetStage, isSuperRewrite: false);
+        var fits = target is not null && PutIn(target);
         ShowResult(fits);
         yield return RoutineYields.WaitForSeconds(ResultTime);
         CancelPress();
+        if (fits && target!.IsMinigame)
+        {
+            PopupMinigame(target);
+            yield break;
+        }
         ReturnToTaskView();
         if (!fits) yield break;
         ShowDraftTips(rewriteFailed: false);
@@ -81,7 +87,7 @@ public sealed partial class RewriteUI
     {
         target.RewriteTarget();
         target.ClearCache();
-        return target.IsRewrited;
+        return target.IsMinigame || target.IsRewrited;
     }
 
     private void ShowResult(bool fits)

@@ -34,6 +34,7 @@ public sealed partial class RewriteUI : Component
     {
         Log.Info("RewriteUI: Initialize");
         PrepareParts();
+        PrepareMinigames();
         statusBox.Initialize();
         toggleButton.OnClick.Add(OnClickToggle);
         switchTaskButton.OnClick.Add(OnClickSwitchTask);
@@ -76,6 +77,10 @@ public sealed partial class RewriteUI : Component
         FollowPointer();
         if (ZyrelInput.IsConsumed || ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
         if (uiMode == UIMode.Minimized && HUD is { IsNaviGroupActive: true, IsStageHUDShown: true } && ZyrelInput.rewrite) Answer(OnClickToggle);
+        else if (IsMinigameOpen)
+        {
+            if (ZyrelInput.cancel || ZyrelInput.rewrite) Answer(OnClickEndMinigame);
+        }
         else if (!isInteractable || isRewriteEndInProgress || IsTaskPickerShown) return;
         else if (ZyrelInput.cancel || ZyrelInput.rewrite) Answer(Close);
         else if (ZyrelInput.switchX && switchTaskButton.IsActive) Answer(OnClickSwitchTask);

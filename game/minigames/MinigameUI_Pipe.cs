@@ -1,0 +1,57 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>The drain of the oil tank: a cover that drops off, a board that only creaks, and a handle that was painted over.</summary>
+public sealed class MinigameUI_Pipe : MinigameUI_Base
+{
+    private const float MoveTime = 1;
+    private const float LookTime = 0.5f;
+
+    private readonly RoutineStub delayedBlockInteraction = new();
+    private bool isCoverBroken;
+    private bool isPipeBroken;
+
+    public Animator animator;
+    public Button btnCover;
+    public Button btnBoard;
+    public Button btnHandle;
+
+    protected override string CurrentData => isPipeBroken ? "x/x/break" : "x/x/pipe";
+
+    /// <summary>Nobody keeps a broken pipe: whoever comes again finds it whole.</summary>
+    protected override void InitWithData(string data) { }
+
+    [Callable]
+    public void OnClickCover()
+    {
+        isCoverBroken = true;
+        Move("cover");
+    }
+
+    [Callable] public void OnClickBoard() => Move("board");
+
+    [Callable]
+    public void OnClickHandle()
+    {
+        isPipeBroken = true;
+        Move("handle");
+    }
+
+    private void Move(string part)
+    {
+        animator.SetTrigger(part);
+        delayedBlockInteraction.Start(DelayedBlockInteraction(), this);
+    }
+
+    private IEnumerator DelayedBlockInteraction()
+    {
+        btnCover.Interactable = btnBoard.Interactable = btnHandle.Interactable = false;
+        yield return RoutineYields.WaitForSeconds(MoveTime);
+        btnCover.Interactable = !isCoverBroken && !isPipeBroken;
+        btnBoard.Interactable = btnHandle.Interactable = !isPipeBroken;
+        if (!isPipeBroken) yield break;
+        yield return RoutineYields.WaitForSeconds(LookTime);
+        BeginEndGuide();
+    }
+}
