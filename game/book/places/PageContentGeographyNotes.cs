@@ -11,8 +11,8 @@ public sealed partial class PageContentGeographyNotes : PageContent
     public SceneObject minimapRoot;
     public Image fullMapImage;
 
-    /// <summary>What is said instead of a map that nobody can draw yet.</summary>
-    public Text nothingKnownText;
+    /// <summary>What is there instead of a map that nobody can draw yet.</summary>
+    public SceneObject nothingKnown;
 
     private readonly AssetReceipt addrs = new();
     private readonly List<int> geoNoteIDs = [];
@@ -62,7 +62,7 @@ public sealed partial class PageContentGeographyNotes : PageContent
         fuelText.Words = region?.fuel ?? "0";
         capacityText.Words = region?.capacity ?? "0";
         foreach (var map in minimapRoot.Children) map.Active = map.Name == region?.key;
-        nothingKnownText.Object.Active = region is null;
+        nothingKnown.Active = region is null;
         SetFullmapImage(null);
         if (region is not null) addrs.LoadSpriteInfo(region.fullMap, SetFullmapImage, asyncLoad: true);
     }
