@@ -36,6 +36,7 @@ public sealed partial class StageUI
         Slide(questAniGroup, show, animate, new(0, 160));
         Slide(storyAniGroup, show, animate, new(-200, 0));
         SlideTips(show, animate);
+        FrameworkEventHandler.Instance?.DialogueUIZyrel?.ToggleNarratorRoleIcon(show, isTriggeredByStageHUD: true, animate);
     }
 
     /// <summary>Brings only the buttons back.</summary>
@@ -46,6 +47,7 @@ public sealed partial class StageUI
         Slide(pauseButton.Object.Rect!, show: true, animate: true, default);
         Slide(questAniGroup, show: true, animate: true, default);
         Slide(storyAniGroup, show: true, animate: true, default);
+        FrameworkEventHandler.Instance?.DialogueUIZyrel?.ToggleNarratorRoleIcon(true, isTriggeredByStageHUD: true, animate: true);
     }
 
     private void SlideTips(bool show, bool animate)

@@ -10,13 +10,12 @@ internal static class SixSpeakers
     {
         var frame = StageFrame.Prepare();
         var screen = FrameworkEventHandler.Instance!.DialogueUIZyrel!;
+        var speeches = new DialogueSpeech?[speakers.Length];
         return () =>
         {
-            foreach (var (group, speaker) in speakers.Index())
-            {
-                var speech = new DialogueSpeech { targetObjectKey = speaker, lineText = words, groupID = 10 + group, isEndOfGroup = true };
-                if (screen.FindContext(speech.RuntimeGroupID) is null or { IsIdle: true }) screen.AddSpeechLine(speech, isBackground: true);
-            }
+            for (var i = 0; i < speeches.Length; i++)
+                if (speeches[i] is null or { isSpeechEnd: true })
+                    screen.AddSpeechLine(speeches[i] = new() { targetObjectKey = speakers[i], lineText = words, groupID = 10 + i, isEndOfGroup = true }, isBackground: true);
             frame();
         };
     }

@@ -39,7 +39,8 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
         if (!speech.autoContinue && !isBackground) waiting.Add(speech);
         // What was said last stays for comparison, what was said before that goes.
         foreach (var bubble in bubbles.FindAll(static bubble => bubble.speech is { isSpeechEnd: true }))
-            if (bubblesForCurrentLine.Contains(bubble)) bubble.SetHighlight(false);
+            // But the narrators share one place.
+            if (bubblesForCurrentLine.Contains(bubble) && (GroupID != DialogueSpeech.NarrationGroupID || speech.HasSubject(bubble.reuseIdentifier))) bubble.SetHighlight(false);
             else Recycle(bubble);
         bubblesForCurrentLine.Clear();
 

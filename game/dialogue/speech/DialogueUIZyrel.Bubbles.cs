@@ -3,22 +3,16 @@ namespace Zyrel;
 public sealed partial class DialogueUIZyrel
 {
     private readonly ObjectPooler<DialogueTextBubble> bubblePool = new();
-    private DialogueTextBubble? narrationBubbleInstanceL;
-    private DialogueTextBubble? narrationBubbleInstanceR;
 
     public Template speechBubbleTemplate;
-
-    /// <summary>The boxes of the two narrators, each in its place.</summary>
-    public Template narrationBubbleTemplateL;
-    public Template narrationBubbleTemplateR;
 
     private DialogueTextBubble? DequeueSpeechBubble(string? speakerKey, int groupID)
     {
         if (speakerKey is null) return null;
         var bubble = speakerKey switch
         {
-            SceneObjectDictionary.SpecialKey_Narrator1 => narrationBubbleInstanceL ??= narrationBubbleTemplateL.Make<DialogueTextBubble>(Object),
-            SceneObjectDictionary.SpecialKey_Narrator2 => narrationBubbleInstanceR ??= narrationBubbleTemplateR.Make<DialogueTextBubble>(Object),
+            SceneObjectDictionary.SpecialKey_Narrator1 => narrationBubbleInstanceL ??= narrationBubbleTemplateL.Make<DialogueTextBubble>(narrationBoxL.Object),
+            SceneObjectDictionary.SpecialKey_Narrator2 => narrationBubbleInstanceR ??= narrationBubbleTemplateR.Make<DialogueTextBubble>(narrationBoxR.Object),
             _ => bubblePool.GetObjectInstance(bubble => bubble.reuseIdentifier == speakerKey && bubble.currentContextGroup == groupID, spawnIfNotFound: false)
                 ?? bubblePool.GetObjectInstance(static bubble => bubble is { currentContextGroup: null, Object.Active: false }, spawnIfNotFound: true)!,
         };
@@ -28,13 +22,15 @@ public sealed partial class DialogueUIZyrel
         bubble.FinishBubble(forceSkipAutoplay: true);
         bubble.reuseIdentifier = speakerKey;
         if (!SceneObjectDictionary.IsNarratorKey(speakerKey)) bubble.SetFollowObject(SceneObjectDictionary.Instance?.GetSceneObject(speakerKey));
-        if (isNew) bubble.AnimatePopup(isPopup: true);
+        if (isNew) bubble.AnimatePopup(isPopup: true, waitBeforePopup: bubble == narrationBubbleInstanceL && !isNarratorRoleIconShown ? NarratorLead : 0);
+        RefreshToggleNarratorRoleIcon();
         return bubble;
     }
 
-    private static void RecycleSpeechBubble(DialogueTextBubble bubble) => bubble.AnimatePopup(isPopup: false, () =>
+    private void RecycleSpeechBubble(DialogueTextBubble bubble) => bubble.AnimatePopup(isPopup: false, () =>
     {
         bubble.ResetBubble();
         bubble.Object.Active = false;
+        RefreshToggleNarratorRoleIcon();
     });
 }

@@ -71,7 +71,12 @@ public sealed partial class DialogueUIZyrel : Component
 
     protected override void OnDisable() => SetFFInput(false);
 
-    protected override void OnStart() => PrepareLetters();
+    protected override void OnStart()
+    {
+        PrepareLetters();
+        showRoleIconWhenIdle = !ZData.Config.nonStageSceneConfig.IsCurrentSceneNonStage();
+        ToggleNarratorRoleIcon(!isStageHUDHidden, isTriggeredByStageHUD: false, animate: false);
+    }
 
     protected override void OnCreate()
     {

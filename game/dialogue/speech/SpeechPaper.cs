@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel;
 
 /// <summary>A sheet of paper that something is said on, letter by letter.</summary>
@@ -55,18 +57,29 @@ public abstract partial class SpeechPaper : Component
     }
 
     /// <summary>Opens from the tip of its tail, or closes the same way.</summary>
-    public void AnimatePopup(bool isPopup, ZyrelVoidDelegate? onEnd = null)
+    /// <param name="waitBeforePopup">Seconds in which nothing of it can be seen yet.</param>
+    public void AnimatePopup(bool isPopup, ZyrelVoidDelegate? onEnd = null, float waitBeforePopup = 0)
     {
         const float time = 0.14f, small = 0.92f;
         Stop(popping);
         IsClosing = !isPopup;
         var curves = ZyrelAnimationCurves.Presets;
-        popping = Start(ZyrelTweenHelper.Tween(time, isPopup ? curves.QuartEaseOut : curves.QuartEaseIn, part =>
+        popping = Start(Pop());
+
+        IEnumerator Pop()
         {
-            canvasGroup.Alpha = isPopup ? part : 1 - part;
-            var scale = float.Lerp(small, 1, canvasGroup.Alpha);
-            rtransform.LocalScale = new(scale, scale, 1);
-        }, onEnd));
+            if (waitBeforePopup > 0)
+            {
+                canvasGroup.Alpha = 0;
+                yield return RoutineYields.WaitForSeconds(waitBeforePopup);
+            }
+            yield return ZyrelTweenHelper.Tween(time, isPopup ? curves.QuartEaseOut : curves.QuartEaseIn, part =>
+            {
+                canvasGroup.Alpha = isPopup ? part : 1 - part;
+                var scale = float.Lerp(small, 1, canvasGroup.Alpha);
+                rtransform.LocalScale = new(scale, scale, 1);
+            }, onEnd);
+        }
     }
 
     protected virtual void OnInitialize() => StopIndicator();

@@ -45,6 +45,27 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void TheNarratorsEmblemComesBeforeWhatIsToldAndGoesWithIt()
+    {
+        var emblem = talk.Screen.narrationBoxLRoleIcon.Object;
+        talk.Screen.ToggleNarratorRoleIcon(false, isTriggeredByStageHUD: true, animate: false);
+        Assert.False(emblem.Active);
+        talk.Play(">>_narrator1\nIt was dark.\n>>_narrator2/end\nIt often is.");
+        var strip = talk.Bubble("It was dark.").Object.Get<CanvasGroup>()!;
+        Assert.True(emblem.Active);
+        Assert.Equal(0, strip.Alpha);
+        talk.Game.RunSeconds(0.3);
+        Assert.Equal(1, strip.Alpha);
+        talk.Screen.ToggleNarratorRoleIcon(false, isTriggeredByStageHUD: true, animate: false);
+        Assert.True(emblem.Active, "the HUD takes it away from a strip that is being read");
+        talk.Press();
+        talk.Press();
+        Assert.Equal(["It often is."], talk.Bubbles);
+        talk.Game.RunSeconds(0.5);
+        Assert.False(emblem.Active);
+    }
+
+    [Fact]
     public void ActsGoOnBesideEachOther()
     {
         talk.Play("""

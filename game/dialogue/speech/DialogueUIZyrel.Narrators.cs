@@ -1,0 +1,52 @@
+namespace Zyrel;
+
+public sealed partial class DialogueUIZyrel
+{
+    private const float NarratorSlideTime = 0.2f;
+
+    /// <summary>The emblem comes first, then what is told.</summary>
+    private const float NarratorLead = 0.1f;
+
+    /// <summary>Below the edge of the screen.</summary>
+    private static readonly Vector2 away = new(0, -200);
+
+    private DialogueTextBubble? narrationBubbleInstanceL;
+    private DialogueTextBubble? narrationBubbleInstanceR;
+    private ZyrelUITweener? narratorRoleIconTweener;
+    private bool isNarratorRoleIconShown = true;
+    private bool isStageHUDHidden;
+
+    /// <summary>In a stage somebody is always about to write something down.</summary>
+    private bool showRoleIconWhenIdle;
+
+    public Template narrationBubbleTemplateL;
+    public Template narrationBubbleTemplateR;
+
+    /// <summary>Where the strips of the two narrators lie.</summary>
+    public Rectangle narrationBoxL;
+    public Rectangle narrationBoxR;
+
+    /// <summary>The emblem of the left one, which the strip opens from.</summary>
+    public Rectangle narrationBoxLRoleIcon;
+
+    /// <summary>Shows the narrator's emblem, or hides it. While something is told it stays.</summary>
+    /// <param name="isTriggeredByStageHUD">The HUD comes or goes, and takes the emblem along.</param>
+    public void ToggleNarratorRoleIcon(bool show, bool isTriggeredByStageHUD, bool animate)
+    {
+        if (isTriggeredByStageHUD) isStageHUDHidden = !show;
+        show = IsTelling || show && showRoleIconWhenIdle;
+        if (show == isNarratorRoleIconShown) return;
+        isNarratorRoleIconShown = show;
+        var tweener = narratorRoleIconTweener ??= new(narrationBoxLRoleIcon, this);
+        var curves = ZyrelAnimationCurves.Presets;
+        tweener.AniCurve = show ? curves.ExpoEaseOut : curves.ExpoEaseIn;
+        var time = animate ? NarratorSlideTime : 0;
+        if (show) tweener.AnimateRestoreRT(time);
+        else tweener.AnimateRTAndDeactivate(time, 1, away);
+    }
+
+    /// <summary>Decides anew whether the emblem is to be seen.</summary>
+    public void RefreshToggleNarratorRoleIcon() => ToggleNarratorRoleIcon(!isStageHUDHidden, isTriggeredByStageHUD: false, animate: true);
+
+    private bool IsTelling => narrationBubbleInstanceL is { IsClosing: false, Object.Active: true };
+}
