@@ -15,6 +15,11 @@ public sealed partial class PageLoader
     /// <summary>The notice board.</summary>
     public Template? boardTheZyrel;
 
+    /// <summary>Tells what an odd thing in the journal is.</summary>
+    public Template? storyGadgetTooltipBoxTemplate;
+
+    private TooltipBox? storyGadgetTooltipBoxInstance;
+
     public bool HasNoAddLayer() => Stacks.All(static stack => stack.GetLayerCount() == 0);
 
     public AddLayerContainer GetAddLayerContainerByZoom() => ZyrelUI.IsZoomed && addLayerContainer_Zoomed is { } zoomed ? zoomed : addLayerContainer;
@@ -56,6 +61,15 @@ public sealed partial class PageLoader
     /// <summary>Opens the menu.</summary>
     [Callable]
     public void AttachSettingsAddLayer() => AttachAddLayer(settingsAddLayerTemplate, zoomable: false);
+
+    /// <summary>One box for all odd things. It goes with the page on which it was seen last.</summary>
+    public TooltipBox? GetStoryGadgetTooltipBox()
+    {
+        if (storyGadgetTooltipBoxInstance.Alive() is { } known) return known;
+        storyGadgetTooltipBoxInstance = storyGadgetTooltipBoxTemplate?.Make<TooltipBox>();
+        storyGadgetTooltipBoxInstance?.Initialize();
+        return storyGadgetTooltipBoxInstance;
+    }
 
     public void DetachAddLayers()
     {

@@ -1,9 +1,10 @@
 namespace Zyrel;
 
-/// <summary>The first page, which says whose journal it is. Once the story is over, there is post on it.</summary>
+/// <summary>The first page, which says whose journal it is. Odd things are kept there, and once the story is over, the post.</summary>
 public sealed class PageContentTitlePage : PageContent
 {
     private const float UnrollTime = 0.5f;
+    private const string PostTip = "Switch:$<Btip-CheckPostcards>";
 
     public Button btnPostcards;
 
@@ -16,6 +17,7 @@ public sealed class PageContentTitlePage : PageContent
         InitPostcards();
         naviGroup = Object.Add<ZyrelUINaviGroup>(static group => group.key = "TitlePage");
         naviGroup.SetActive(true);
+        naviGroup.SetCandidates(Object.GetAllBelow<StoryGadgetStamp>());
         RefreshNavi();
     }
 
@@ -26,7 +28,11 @@ public sealed class PageContentTitlePage : PageContent
         btnPostcards.Object.Active = shouldShowPostcards;
     }
 
-    public void RefreshNavi() => naviGroup.SetInputTips(shouldShowPostcards ? "Switch:$<Btip-CheckPostcards>" : "");
+    public void RefreshNavi()
+    {
+        var move = naviGroup.selectables.Count > 0 ? "Move:$<Btip-Select>" : "";
+        naviGroup.SetInputTips(!shouldShowPostcards ? move : move == "" ? PostTip : $"{PostTip}/{move}");
+    }
 
     [Callable]
     public void OnClickOpenPostcards()

@@ -1,0 +1,51 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <remarks>Puts the cards of stages that have just become possible into their places, one after another.</remarks>
+public sealed partial class PageContentStoryStages
+{
+    /// <summary>Pages still move a little after they were turned.</summary>
+    private const float SettlingTime = 1.1f;
+
+    /// <summary>Usually the page of the night has told the news already. But the game may have been closed before.</summary>
+    public override void OnPostPageContentLoad() => Start(TellNews());
+
+    /// <param name="isAfterPageFlip">The journal has moved already, and comes near sooner.</param>
+    /// <param name="onEnd">Called when the journal shows the stage that the player comes from, or all of itself again.</param>
+    public void AnimateUnlockStages(bool isAfterPageFlip, ZyrelVoidDelegate? onEnd)
+    {
+        var time = isAfterPageFlip ? 0.4f : 0.8f;
+        var news = FindNews().ToArray();
+        var queue = new DelegateQueue();
+        foreach (var card in news) queue.Enqueue(() => Unlock(card, time, queue));
+        queue.Enqueue(() =>
+        {
+            if (onEnd is null || news.Length == 0) onEnd?.Invoke();
+            else if (GetStoryEntry(ZData.Runtime.GetSaveCopyStageIDPair()) is { } last) last.AnimateZoom(time, zoomIn: true, onEnd);
+            else news[^1].AnimateZoom(time, zoomIn: false, onEnd);
+        });
+        queue.Execute();
+    }
+
+    private IEnumerable<StoryEntry> FindNews() =>
+        entries.Take(stageIDPairs.Length).Where((_, i) => stageIDPairs[i].StageSave is { IsUnlockableJustNow: true });
+
+    private IEnumerator TellNews()
+    {
+        yield return RoutineYields.WaitForSeconds(SettlingTime);
+        if (!FindNews().Any()) yield break;
+        var journal = UINavigator.GetPageLoaderInstance();
+        UINavigator.SetUIBlock(true);
+        journal?.SetPageControlHidden(true, refresh: true);
+        AnimateUnlockStages(isAfterPageFlip: true, () =>
+        {
+            journal?.ResetZoom(animate: true);
+            journal?.SetPageControlHidden(false, refresh: true);
+            UINavigator.SetUIBlock(false);
+        });
+    }
+
+    private static void Unlock(StoryEntry card, float time, DelegateQueue queue) =>
+        card.AnimateZoom(time, zoomIn: true, () => card.AnimateUnlockOnHighlightClone(() => queue.Dequeue(executeNext: true)));
+}
