@@ -36,6 +36,10 @@ public class ItemDetailPopup : Component
         });
     }
 
+    // Stages put the pointer to rest while something happens, but this wants to be closed.
+    protected override void OnEnable() => Foreground.ShowCursor(this, true);
+    protected override void OnDisable() => Foreground.ShowCursor(this, false);
+
     private void AnimatePopup(bool isPopup, ZyrelVoidDelegate? onEnd)
     {
         Stop(popupRoutine);
