@@ -47,6 +47,8 @@ public sealed partial class RewriteUI
     public Template rewritedTagTemplate;
     public AudioSource rewriteBGMLoop;
 
+    private static bool IsNew => !ZData.Save.uiGuideSave.IsGuideGroupTriggered(ZData.Config.uiGuideConfig.rewriteSuccessGuideGroup);
+
     public void RefreshUI(bool refreshToggleButtonStyle)
     {
         RefreshTaskBar();
@@ -74,8 +76,8 @@ public sealed partial class RewriteUI
     {
         if (hoverIn && !isToggleButtonHover) ZyrelSoundManager.TriggerSound("event_focus");
         isToggleButtonHover = hoverIn;
-        // A finger points at nothing beforehand, so the way out always says what it is.
-        var width = IsUIExpanded ? ShortSlip : isInEffectArea ? hoverIn ? LongSlip : ShortSlip : hoverIn ? ShortSlip : 0;
+        // A finger points at nothing beforehand, so the way out always says what it is. So does the way in, until it has led somewhere.
+        var width = isInEffectArea && hoverIn && !IsUIExpanded ? LongSlip : IsUIExpanded || isInEffectArea || hoverIn || IsNew ? ShortSlip : 0;
         if (hoverIn) RefreshToggleButtonStyle();
         toggleButtonExpansion.AniCurve = hoverIn ? ZyrelAnimationCurves.Presets.QuartEaseOut : ZyrelAnimationCurves.Presets.QuartEaseIn;
         toggleButtonExpansion.AnimateRT(ExpandTime, 1, new(width, 0), RefreshToggleButtonStyle);
