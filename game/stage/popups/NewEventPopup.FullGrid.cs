@@ -71,8 +71,15 @@ public sealed partial class NewEventPopup
     private void OnHoverStoryEvent(ReasonRefEventInfo ev, bool isFlipped) =>
         infoBoxStacker.SetInfoText(isFullGridShown && !isFlipped ? ev.GetShownTexts() : null);
 
-    private void OnHoverQuestEvent(StageQuestEvent? ev, bool isExtraStamp) => infoBoxStacker.SetInfoText(
-        !isFullGridShown || ev is null || refStageIDPair.StageInfo is not { } stage ? null : [stage.GetQuestEventText(ev, isExtraStamp)]);
+    private void OnHoverQuestEvent(StageQuestEvent? ev, bool isExtraStamp)
+    {
+        infoBoxStacker.SetInfoText(!isFullGridShown || ev is null || refStageIDPair.StageInfo is not { } stage ? null : [stage.GetQuestEventText(ev, isExtraStamp)]);
+        ExplainButtons(isExtraStamp && ev is { IsEffect: true });
+    }
+
+    /// <param name="hasMore">What led to the chosen card can be seen.</param>
+    private void ExplainButtons(bool hasMore) => layer.Navi.SetInputTips(
+        !isFullGridShown ? "" : hasMore ? "Move:$<Btip-Select>/Cancel:$<Btip-GoOn>/Confirm:$<Btip-ShowEffect>" : "Move:$<Btip-Select>/Confirm:$<Btip-GoOn>");
 
     private void OnClickShowEffect(StageQuestEvent? ev, bool isExtraStamp)
     {

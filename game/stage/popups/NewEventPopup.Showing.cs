@@ -68,10 +68,12 @@ public sealed partial class NewEventPopup
         storyFullGrid.MuteHover = questFullGrid.MuteHover = hasClickedMask = false;
         Foreground.ShowCursor(this, true);
         layer.Navi.SetCandidates(fullGridStamps);
+        ExplainButtons(hasMore: false);
         if (NotifyCallbackWhen == CallbackPhase.ShowFullGrid) NotifyEnd();
         while (!hasClickedMask) yield return null;
 
         canvasGroup.Interactable = isFullGridShown = false;
+        ExplainButtons(hasMore: false);
         Foreground.ShowCursor(this, false);
         yield return CloseFullGrid();
         ZData.Runtime.stageSession.tempEventSave.ClearNewQuestEventIDs();

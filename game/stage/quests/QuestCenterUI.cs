@@ -48,7 +48,8 @@ public sealed partial class QuestCenterUI : Component
         btnMindmap.Object.Active = stage.IsMindmapRevealed;
         RefreshNewMarks();
         layer.Navi.SetCandidates(grid.EnumerateStamps(includeExtraStamps: true));
-        if (ZyrelUI.IsController) layer.Navi.Select(GetFirstNaviStamp());
+        layer.Navi.designatedFirstSelectable = GetFirstNaviStamp();
+        if (ZyrelUI.IsController) layer.Navi.SelectFirstSelectable();
     }
 
     /// <summary>The card that says where the quest begins.</summary>
