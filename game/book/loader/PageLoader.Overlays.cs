@@ -47,7 +47,7 @@ public sealed partial class PageLoader
     /// <summary>Opens the post.</summary>
     public void AttachPostcardAddLayer()
     {
-        if (postcards is not null) AttachAddLayer(postcards, zoomable: true);
+        if (postcards is not null && ZData.Config.memoriesConfig.GetPostcardPageCount() > 0) AttachAddLayer(postcards, zoomable: true);
     }
 
     /// <summary>Shows something closely. It lies over the journal without being one of its screens, so whoever opens it puts it away with <see cref="DetachAddLayers"/>.</summary>
