@@ -12,8 +12,11 @@ public class GameCamera : Component
     /// <summary>The place of the target, if there is one.</summary>
     protected Vector3? TargetPlace => (Target.Alive() ?? Player.Current?.Object)?.Transform.Position;
 
-    /// <summary>Goes where it belongs at once.</summary>
-    public virtual void Jump() { }
+    /// <summary>Goes where it belongs at once. One that an animator moves begins its way anew.</summary>
+    public virtual void Jump()
+    {
+        if (Get<Animator>() is { } way) way.Play(way.State);
+    }
 
     /// <summary>Moves on by one frame; called while the main camera looks from here.</summary>
     protected internal virtual void Follow() { }

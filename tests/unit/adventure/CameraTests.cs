@@ -55,4 +55,21 @@ public class CameraTests
         game.RunSeconds(0.8);
         Assert.Equal((new Vector3(4, 0, 0), Vector3.Zero), (main.Transform.Position, main.Transform.LocalAngles));
     }
+
+    [Fact]
+    public void ACameraThatMovesAlongAClipBeginsItWhenItIsLookedThrough()
+    {
+        using var papers = new Papers().Write("art/animators/flight.json", """
+            { "clips": { "Fly": { "ease": "linear", "keys": [ { "at": 0, "place.position": [0, 0, 0] }, { "at": 1, "place.position": [8, 0, 0] } ] } }, "states": { "Fly": {} } }
+            """);
+        using var game = new TestGame();
+        var home = game.Make("home").Add<GameCamera>();
+        var gull = game.Make("gull").Add<GameCamera>();
+        gull.Object.Add<Animator>(static way => way.Machine = Assets.Get<StateMachine>("flight"));
+        var main = game.Make("main").Add<MainCamera>(main => main.Attached = home);
+        game.RunSeconds(2);
+        main.SwitchTo(gull);
+        game.RunSeconds(0.5);
+        Assert.Equal(4, main.Transform.Position.X, 0.3f);
+    }
 }
