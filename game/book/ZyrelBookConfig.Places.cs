@@ -15,7 +15,7 @@ public sealed partial class ZyrelBookConfig
 
     /// <summary>The first map on which there is something new.</summary>
     public int GetGeoPageNewIndex() =>
-        Array.Find(geographyPages, static page => ZData.Save.geographyNoteSave.HasNewNote(page.geographyRegionKey))?._builtIndex ?? GetGeoPageStartIndex();
+        Array.Find(geographyPages, static page => ZyrelUnreadHelper.HasUnreadGeoNoteRegion(page.geographyRegionKey))?._builtIndex ?? GetGeoPageStartIndex();
 
     public ZyrelBookStoryGridPageInfo? GetFinalChapterPageInfo()
     {

@@ -14,12 +14,16 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
     /// <summary>For those who like everything larger; the other one where it is missing.</summary>
     public Template? questCenterUITemplate_Zoomed;
 
+    private QuestCenterUI? questCenterUIInstance;
+
     public override void OnPreLayerAttach()
     {
-        if (loadContent == LoadContent.QuestCenter)
+        if (loadContent == LoadContent.QuestCenter && IsAnyQuestBegun)
         {
             var template = ZyrelUI.IsZoomed && questCenterUITemplate_Zoomed is not null ? questCenterUITemplate_Zoomed : questCenterUITemplate;
-            template?.Make<QuestCenterUI>(Object).SetDismissDelegate(Close);
+            // It has a sheet of its own, which cannot lie on another one.
+            questCenterUIInstance = template?.Make<QuestCenterUI>();
+            questCenterUIInstance?.SetDismissDelegate(Close);
             return;
         }
         if (ThinkingTemplate?.Make(Object).GetBelow<IThinkingScreen>() is not { } screen) return;
@@ -28,8 +32,23 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
         screen.Show();
     }
 
+    public override void OnPostLayerDetach()
+    {
+        base.OnPostLayerDetach();
+        if (questCenterUIInstance.Alive() is not { } quests) return;
+        if (ZyrelGlobalVarAccess.Misc.enableAutoSaveOnBookPage && quests.HasUnsavedChanges)
+        {
+            Log.Info("BookPage AutoSave Mindmap");
+            ZyrelDataManager.Instance.SaveCurrentPlayerData();
+        }
+        quests.Object.Destroy();
+    }
+
     [Callable]
     public void Close() => DetachFromContainer();
+
+    /// <summary>Before that there is nothing to think about either.</summary>
+    private static bool IsAnyQuestBegun => ZData.Config.storylines.storylines.Exists(static storyline => storyline.stages.Exists(static stage => stage.IDPair.IsQuestStarted));
 
     private Template? ThinkingTemplate => loadContent switch
     {
