@@ -16,13 +16,8 @@ public sealed partial class AddLayerContentStageInfo
     public Button tabButton;
     public Text tabLabelText;
 
-    /// <summary>Below each lies first what marks the open one, then what marks something new.</summary>
-    public Image tabInfoImage;
-    public Image tabStoryImage;
-    public Image tabQuestImage;
-    public string tabInfoLabel = "";
-    public string tabStoryLabel = "";
-    public string tabQuestLabel = "";
+    /// <summary>In the order of <see cref="ContentTab"/>.</summary>
+    public TabSign[] tabSigns = [];
 
     private ContentTab currentTab;
 
@@ -98,22 +93,18 @@ public sealed partial class AddLayerContentStageInfo
     {
         var save = stageIDPair.StageSave;
         tabButton.Object.Active = save is { HasStoryEvent: true } or { HasQuestEvent: true };
-        ShowTabImage(tabInfoImage, ContentTab.StageInfo, hasNews: false);
-        ShowTabImage(tabStoryImage, ContentTab.StoryEvent, save?.eventSave.newStoryEventIDs.Count > 0);
-        ShowTabImage(tabQuestImage, ContentTab.QuestEvent, save?.eventSave.newQuestEventIDs.Count > 0);
+        ShowTabSign(ContentTab.StageInfo, hasNews: false);
+        ShowTabSign(ContentTab.StoryEvent, save?.eventSave.newStoryEventIDs.Count > 0);
+        ShowTabSign(ContentTab.QuestEvent, save?.eventSave.newQuestEventIDs.Count > 0);
         stateBarImage.Object.Active = currentTab == ContentTab.StageInfo;
-        tabLabelText.Words = currentTab switch
-        {
-            ContentTab.StoryEvent => tabStoryLabel,
-            ContentTab.QuestEvent => tabQuestLabel,
-            _ => tabInfoLabel,
-        };
+        tabLabelText.Words = tabSigns[(int)currentTab].label;
 
-        void ShowTabImage(Image image, ContentTab tab, bool hasNews)
+        void ShowTabSign(ContentTab tab, bool hasNews)
         {
-            image.Object.Active = IsContentTabAvailable(tab, save);
-            image.Object.Children[0].Get<Image>()!.Enabled = currentTab == tab;
-            image.Object.Children[1].Get<Image>()!.Enabled = hasNews;
+            var sign = tabSigns[(int)tab].image.Object;
+            sign.Active = IsContentTabAvailable(tab, save);
+            sign.Children[0].Get<Image>()!.Enabled = currentTab == tab;
+            sign.Children[1].Get<Image>()!.Enabled = hasNews;
         }
     }
 
@@ -135,5 +126,12 @@ public sealed partial class AddLayerContentStageInfo
             { IsEffect: true } => stage?.GetEffectChain(ev.effectChainID)?.GetEndOfChain()?.info.text ?? "",
             _ => ev.extraStampInfoText,
         });
+    }
+
+    /// <summary>Below its picture lies first what marks the open tab, then what marks something new.</summary>
+    public sealed class TabSign
+    {
+        public Image image;
+        public string label = "";
     }
 }

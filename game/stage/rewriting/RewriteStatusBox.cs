@@ -17,10 +17,8 @@ public sealed class RewriteStatusBox : Component
     private readonly RoutineStub aniRewriteEnd = new();
     private float? progressInitWidth;
 
-    public Image glowSuccess;
-    public Image glowFailed;
-    public Image iconSuccess;
-    public Image iconFailed;
+    /// <summary>In the order of <see cref="Status"/>.</summary>
+    public Look[] looks = [];
     public Text infoText;
 
     /// <summary>The line that is written, with the pencil.</summary>
@@ -30,27 +28,16 @@ public sealed class RewriteStatusBox : Component
     public Rectangle progress;
     public Rectangle pencil;
 
-    public string textDefault = "";
-    public string textSuccess = "";
-    public string textFailed = "";
-    public string textUnable = "";
-
     private Rectangle Rect => Object.Rect!;
 
     public void Initialize() => SetStatus(Status.Default);
 
     public void SetStatus(Status status)
     {
-        glowSuccess.Enabled = iconSuccess.Enabled = status == Status.Success;
-        glowFailed.Enabled = iconFailed.Enabled = status is Status.Failed or Status.Unable;
+        var look = looks[(int)status];
+        foreach (var mark in looks.SelectMany(static other => other.marks)) mark.Enabled = look.marks.Contains(mark);
         progressBar.Object.Active = status == Status.Default;
-        infoText.Words = L10N.Localize(status switch
-        {
-            Status.Success => textSuccess,
-            Status.Failed => textFailed,
-            Status.Unable => textUnable,
-            _ => textDefault,
-        }, inScene: false);
+        infoText.Words = L10N.Localize(look.text, inScene: false);
         SetProgress(0);
     }
 
@@ -112,5 +99,12 @@ public sealed class RewriteStatusBox : Component
             yield return ZyrelTweenHelper.Tween(seconds, ZyrelAnimationCurves.Presets.QuartEaseInOut, part => SetLook(float.Lerp(begin, scale, part), 0));
             from = scale;
         }
+    }
+
+    /// <summary>What is said, and the pictures that go with it.</summary>
+    public sealed class Look
+    {
+        public string text = "";
+        public Image[] marks = [];
     }
 }
