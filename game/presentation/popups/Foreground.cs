@@ -8,7 +8,11 @@ public static class Foreground
 
     public static void SetBlur(Component who, bool blur)
     {
-        if (Set(blurring, who, blur)) CameraCache.SetBlur(blurring.Count > 0);
+        if (!Set(blurring, who, blur)) return;
+        CameraCache.SetBlur(blurring.Count > 0);
+        // The narrator's emblem would lie over it.
+        if (FrameworkEventHandler.Instance is { StageUI: { } hud, DialogueUIZyrel: { } dialogue })
+            dialogue.ToggleNarratorRoleIcon(blurring.Count == 0 && hud.IsStageHUDShown, isTriggeredByStageHUD: true, animate: true);
     }
 
     public static void ShowCursor(Component who, bool show)
