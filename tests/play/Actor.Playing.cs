@@ -114,20 +114,25 @@ internal sealed partial class Actor
         return null;
     }
 
-    /// <summary>Moves the selection to a button, and confirms.</summary>
     private string? Submit(Button button)
     {
+        if (!Select(button.Object) && ZyrelUINaviHandler.Instance.ActiveGroup is not { selectables.Count: 0 }) return $"{button} cannot be selected";
+        Tap(ConfirmButton);
+        return null;
+    }
+
+    /// <summary>Moves the selection to a thing; false when it does not get there.</summary>
+    private bool Select(SceneObject thing)
+    {
         var passed = new HashSet<SceneObject?>();
-        for (var tries = 10; tries > 0 && UIEvents.Selected != button.Object; tries--)
+        for (var tries = 10; tries > 0 && UIEvents.Selected != thing; tries--)
         {
-            var way = UIEvents.Selected is { } selected ? PlaceAtRest(button.Object) - PlaceAtRest(selected) : -Vector2.UnitY;
+            var way = UIEvents.Selected is { } selected ? PlaceAtRest(thing) - PlaceAtRest(selected) : -Vector2.UnitY;
             // Whoever went in a circle tries the other direction.
             if (!passed.Add(UIEvents.Selected)) way = MathF.Abs(way.X) > MathF.Abs(way.Y) ? way with { X = 0 } : way with { Y = 0 };
             Tap(Towards(way));
         }
-        if (UIEvents.Selected != button.Object && ZyrelUINaviHandler.Instance.ActiveGroup is not { selectables.Count: 0 }) return $"{button} cannot be selected";
-        Tap(ConfirmButton);
-        return null;
+        return UIEvents.Selected == thing;
     }
 
     /// <summary>"confirm", "confirm 3" or "confirm until idle": goes on in a talk or prompt.</summary>

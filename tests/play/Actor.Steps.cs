@@ -120,7 +120,14 @@ internal sealed partial class Actor
     /// <summary>"hold D 1.2", "hold D until near "hook"", or "hold "hook" 4" to hold down a thing.</summary>
     private string? Hold(string[] words)
     {
-        var thing = HasPointer && Eyes.FindObject(words[0])?.Get<Hotspot>() is { } hotspot ? Eyes.FindPointOn(hotspot) : null;
+        var hotspot = Eyes.FindObject(words[0])?.Get<Hotspot>();
+        var thing = hotspot is not null && HasPointer ? Eyes.FindPointOn(hotspot) : null;
+        if (hotspot is not null && !HasPointer)
+        {
+            if (Scenes.FindAll<HotspotSensorUI>().FirstOrDefault(marker => marker.ID == hotspot.Object.Id) is not { } marker || !Select(marker.Object))
+                return $"\"{words[0]}\" cannot be selected";
+            words[0] = ConfirmButton;
+        }
         Press(true);
         string? trouble = null;
         if (words[1] == "until") trouble = WaitFor(words[2..], UsualLimit);
