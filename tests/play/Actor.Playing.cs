@@ -106,14 +106,28 @@ internal sealed partial class Actor
             [.. Scenes.FindAll<DialogueOptionBubble>().OrderBy(static answer => answer.Object.SiblingIndex)];
     }
 
-    /// <summary>Presses a button. Where there is nothing to choose, the keys are for the main one.</summary>
+    /// <summary>Presses a button: by the key that it shows, or by choosing it. Where there is nothing to choose, the keys are for the main one.</summary>
     private string? Press(Button button)
     {
+        if (KeyOn(button) is { } key)
+        {
+            Tap(key);
+            return null;
+        }
         if (ZyrelUINaviHandler.Instance.ActiveGroup is not { selectables.Count: 0 }) return Submit(button);
         Tap(ConfirmButton);
         return null;
     }
 
+    /// <summary>The key or pad button that is shown on a button which cannot be chosen.</summary>
+    private string? KeyOn(Button button)
+    {
+        if (ZyrelUINaviHandler.Instance.ActiveGroup?.selectables.Contains(button) == true || button.Object.GetBelow<ButtonIconTip>() is not { } tip) return null;
+        var icon = ZData.Config.buttonIconConfig.GetVariationGroup(tip.variationKey)?.activeKey.Split('_')[^1];
+        return icon is null or ['$', ..] ? null : hands.Device == "pad" ? $"pad:{icon}" : char.IsDigit(icon[0]) ? $"D{icon}" : icon;
+    }
+
+    /// <summary>Moves the selection to a button, and confirms.</summary>
     private string? Submit(Button button)
     {
         if (!Select(button.Object) && ZyrelUINaviHandler.Instance.ActiveGroup is not { selectables.Count: 0 }) return $"{button} cannot be selected";

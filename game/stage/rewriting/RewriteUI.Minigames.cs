@@ -110,11 +110,11 @@ public sealed partial class RewriteUI
         if (changed) yield return ExplainSuccess();
     }
 
-    /// <summary>What came of it is told first.</summary>
+    /// <summary>What came of it is told first. Nobody has the time to begin something else before this is said.</summary>
     private static IEnumerator ExplainSuccess()
     {
-        do yield return RoutineYields.WaitForSeconds(0.5f);
-        while (HUD is not { IsNaviGroupActive: true, IsStageHUDShown: true });
+        yield return RoutineYields.WaitForSeconds(0.5f);
+        while (HUD is not { IsNaviGroupActive: true, IsStageHUDShown: true }) yield return null;
         ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
     }
 
