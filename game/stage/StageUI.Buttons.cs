@@ -3,6 +3,9 @@ namespace Zyrel;
 /// <remarks>The buttons, each shown while there is something behind it.</remarks>
 public sealed partial class StageUI
 {
+    /// <summary>The quests or the events, while somebody reads them.</summary>
+    private SceneObject? openScreen;
+
     public Button pauseButton;
 
     /// <summary>Opens all quests. The group is what slides away.</summary>
@@ -39,7 +42,7 @@ public sealed partial class StageUI
     /// <summary>Its letters stand where the tasks are, which step back meanwhile.</summary>
     public void OpenQuestCenter()
     {
-        if (questCenterUITemplate?.Make<QuestCenterUI>(Object) is not { } centre) return;
+        if (OpenScreen(questCenterUITemplate)?.Get<QuestCenterUI>() is not { } centre) return;
         var tasks = taskNoteContainer.Get<CanvasGroup>()!;
         tasks.Alpha = 0;
         centre.SetDismissDelegate(() =>
@@ -52,10 +55,10 @@ public sealed partial class StageUI
     public void OnClickQuestEvent()
     {
         if (questCenterUITemplate is not null) OpenQuestCenter();
-        else questEventUITemplate?.Make(Object);
+        else OpenScreen(questEventUITemplate);
     }
 
-    public void OnClickStoryEvent() => storyEventUITemplate?.Make(Object);
+    public void OnClickStoryEvent() => OpenScreen(storyEventUITemplate);
 
     public void RefreshPauseButton()
     {
@@ -83,6 +86,9 @@ public sealed partial class StageUI
 
         bool Happened(StageQuestEvent ev) => visit.IsQuestEventActive(ev.id, checkOverrideLevel: true);
     }
+
+    /// <summary>One at a time.</summary>
+    private SceneObject? OpenScreen(Template? template) => openScreen.Alive() is null ? openScreen = template?.Make(Object) : null;
 
     private bool IsAskedWithPause => AllowPauseOnDialogOptions && StateHandler.State == GameState.DialogOptions;
 

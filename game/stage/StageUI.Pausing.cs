@@ -33,6 +33,7 @@ public sealed partial class StageUI
     {
         shouldRefreshUnlockables = false;
         FrameworkEventHandler.Instance?.DialogueUI?.DisableConversationUI();
+        openScreen.Alive()?.Destroy();
         DismissAllPopups();
         if (showPauseUI) TogglePauseScreen(true, ResultOf(ZData.Runtime.GetCurrentStageSessionStatus()), isTrivialTask: false);
         else FrameworkEventHandler.SetFrameworkSystem(false);
