@@ -64,6 +64,23 @@ public class HudTests
         Assert.Empty(Popups);
     }
 
+    /// <summary>Some hours know no quest but their own.</summary>
+    [Fact]
+    public void AHudWithoutAllQuestsOpensThatOfItsStageOnceAndTheEndClosesIt()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        hud.questCenterUITemplate = null;
+        lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
+        hud.OnClickQuestEvent();
+        hud.OnClickQuestEvent();
+        screen.Game.RunSeconds(0.5);
+        Assert.NotNull(Assert.Single(Scenes.FindAll<QuestEventUI>()).grid.GetStamp(1, autoCreate: false));
+        ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
+        screen.Game.RunSeconds(1);
+        Assert.Empty(Scenes.FindAll<QuestEventUI>());
+    }
+
     /// <summary>The end of a stage may come at any moment of a pause.</summary>
     [Theory]
     [InlineData(0.1)]
