@@ -20,7 +20,7 @@ public sealed partial class PageLoader
 
     private TooltipBox? storyGadgetTooltipBoxInstance;
 
-    public bool HasNoAddLayer() => Stacks.All(static stack => stack.GetLayerCount() == 0);
+    public bool HasNoAddLayer() => addLayerContainer.GetLayerCount() + (addLayerContainer_Zoomed?.GetLayerCount() ?? 0) == 0;
 
     public AddLayerContainer GetAddLayerContainerByZoom() => ZyrelUI.IsZoomed && addLayerContainer_Zoomed is { } zoomed ? zoomed : addLayerContainer;
 

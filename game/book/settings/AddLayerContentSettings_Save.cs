@@ -50,7 +50,7 @@ public sealed class AddLayerContentSettings_Save : MenuSheet
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (SelectedSlot is >= 0 and var slot && Layer.Takes(ZyrelInput.rewrite)) OnClickDelete(slot);
+        if (ZyrelInput.rewrite && SelectedSlot is >= 0 and var slot && Layer.Takes(true)) OnClickDelete(slot);
     }
 
     private int SelectedSlot => saveSlots.FindIndex(row => row.slotButton == Layer.Navi.LocalSelected);
