@@ -7,7 +7,7 @@ public sealed partial class PauseUI : Component
 
     private PauseType pauseType;
     private ConfirmMaskLayer? confirmMaskLayerInstance;
-    private MenuSheet? settings;
+    private SceneObject? openSheet;
 
     /// <summary>What slides in.</summary>
     public Rectangle sheet;
@@ -19,8 +19,12 @@ public sealed partial class PauseUI : Component
     public Button settingsButton;
     public Button exitButton;
 
+    /// <summary>Whoever has begun a new journal by mistake finds the others here, as the desk is not there yet.</summary>
+    public Button journalsButton;
+
     public Template confirmMaskLayerTemplate;
     public Template settingsTemplate;
+    public Template journalsTemplate;
 
     /// <summary>What is seen only when the stage is won, or lost. The seal comes last.</summary>
     public List<SceneObject> onlyWon = [];
@@ -42,15 +46,17 @@ public sealed partial class PauseUI : Component
         resumeButton.Object.Active = settingsButton.Object.Active = !HasResult;
         restartButton.Object.Active = uiType != PauseType.Finished;
         exitButton.Object.Active = hasExit;
+        journalsButton.Object.Active = !hasExit && !HasResult && HasOtherJournals;
         Get<Layer>()!.IsBackLocked = HasResult;
-        Button[] choices = [exitButton, restartButton, settingsButton];
+        Button[] choices = [exitButton, restartButton, settingsButton, journalsButton];
         var navi = Get<ZyrelUINaviGroup>()!;
         navi.SetCandidates(choices.Where(static button => button.Object.Active));
         if (HasResult) navi.designatedFirstSelectable = uiType == PauseType.Failed ? restartButton : exitButton;
 
         resumeButton.OnClick.Add(ResumeGameplay);
         restartButton.OnClick.Add(ShowRestartPrompt);
-        settingsButton.OnClick.Add(ShowSettings);
+        settingsButton.OnClick.Add(() => Open(settingsTemplate));
+        journalsButton.OnClick.Add(() => Open(journalsTemplate));
         exitButton.OnClick.Add(ShowExitPrompt);
 
         onlyWon.ForEach(thing => thing.Active = uiType == PauseType.Finished);
@@ -81,18 +87,22 @@ public sealed partial class PauseUI : Component
     public void ShowRestartPrompt() => Ask("$<UI-Pause-Restart>", restartButton, RestartFromLastCheckpoint);
     public void ShowExitPrompt() => Ask(HasResult ? "$<UI-Pause-Close>" : "$<UI-Pause-Exit>", exitButton, ExitStage);
 
-    public void ShowSettings()
-    {
-        if (settings.Alive() is not null) return;
-        var sheet = settings = settingsTemplate.Make<MenuSheet>();
-        sheet.SetOnCloseDelegate(() => sheet.Show(false, sheet.Object.Destroy));
-        sheet.Show(true);
-    }
-
     protected override void OnDestroy()
     {
-        settings.Alive()?.Object.Destroy();
+        openSheet.Alive()?.Destroy();
         confirmMaskLayerInstance.Alive()?.Object.Destroy();
+    }
+
+    private static bool HasOtherJournals =>
+        Enumerable.Range(0, ZyrelCommonSave.SaveSlotCount).Any(static slot => slot != ZyrelDataManager.Instance.GetCurrentSaveSlot() && ZyrelDataManager.HasSaveDataAtSlot(slot));
+
+    private void Open(Template template)
+    {
+        if (openSheet.Alive() is not null) return;
+        var opened = openSheet = template.Make();
+        var sheet = opened.GetBelow<MenuSheet>(withInactive: true)!;
+        sheet.SetOnCloseDelegate(() => sheet.Show(false, opened.Destroy));
+        sheet.Show(true);
     }
 
     private void Ask(string question, Button about, Action yes)
