@@ -13,23 +13,10 @@ public sealed partial class AddLayerContentStageInfo
     private const float CrossfadeTime = 0.6f;
 
     private readonly RoutineStub popup = new();
-    private readonly List<ZyrelVoidDelegate> onPopupEndDelegates = [];
     private ZyrelCanvasGroupTweener? stageBoardTweener;
     private bool isDismissed;
 
     private ZyrelCanvasGroupTweener Board => stageBoardTweener ??= new(stageBoardRoot, this);
-
-    /// <summary>Calls back once, at the end of the next entrance.</summary>
-    public void SetPopupAnimationEndDelegate(ZyrelVoidDelegate callback) => onPopupEndDelegates.Add(callback);
-
-    public void ClearPopupEndEvent() => onPopupEndDelegates.Clear();
-
-    public void NotifyPopupEnd()
-    {
-        var callbacks = onPopupEndDelegates.ToArray();
-        ClearPopupEndEvent();
-        foreach (var callback in callbacks) callback();
-    }
 
     public void Popup(bool animate)
     {

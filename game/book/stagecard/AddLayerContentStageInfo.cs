@@ -1,12 +1,8 @@
 namespace Zyrel;
 
 /// <summary>The card of one stage: what is told about it, what happened there, and the way in.</summary>
-/// <remarks>After a visit it first shows the stage as it was before, so that the player sees what has changed.</remarks>
-public sealed partial class AddLayerContentStageInfo : AddLayerContent
+public sealed partial class AddLayerContentStageInfo : AddLayerContentStage
 {
-    public CanvasGroup canvasGroup;
-    public CanvasGroup shadowCanvasGroup;
-    public Rectangle stageBoardRoot;
     public Text stageTitleText;
     public Text stageTimeText;
     public Image stageScreenshot;
@@ -32,17 +28,10 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContent
     public Image openImage;
     public StageCardProgress progress;
 
-    public Button closeButton;
-    public Button flipNextButton;
-    public Button flipPrevButton;
-    public Button enterButton;
-
     private readonly AssetReceipt addrs = new();
     private Layer layer;
-    private StageIDPair stageIDPair;
     private StageSummary? currentScreenshotSummary;
     private Sprite? currentStageshotRef;
-    private bool isUsingBackupSave;
 
     /// <summary>The stamp in the journal that the card was opened from, at which the book looks.</summary>
     [Runtime] public StoryGridStamp? RefStoryGridStamp { get; set; }
@@ -67,15 +56,12 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContent
         extraInfoBoxStacker.SetInfoText(texts.Length > 1 ? texts[1..].ToArray() : null);
     }
 
-    [Callable]
-    public void OnClickEnterButton()
+    public override void OnClickEnterButton()
     {
         if (!IsWritten) return;
-        ZyrelSoundManager.TriggerSound("stagecard_enter");
         // The picture stays until the stage can be seen.
         addrs.Untrack(currentStageshotRef);
-        stageIDPair.StageSave?.MarkAsRead_Enter();
-        ZyrelDataManager.Instance.LoadZyrelStage(stageIDPair.StageInfo, isRestart: false, ZyrelRuntimeData.CheckpointIDNull);
+        base.OnClickEnterButton();
         if (stageIDPair.Equals(3, 1)) ZyrelAchievementConfig.ManualSet(ZyrelAchievementAccess.FirstStage);
     }
 
@@ -103,33 +89,13 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContent
 
     protected override void OnDestroy()
     {
-        ClearPopupEndEvent();
+        base.OnDestroy();
         addrs.ReleaseAll();
     }
 
     private void RefreshInputControlButtonVisibility() => closeButton.Object.Active = !isShowingSlide && !ZyrelUI.IsController;
 
-    private void RefreshUIWithBackupSave()
-    {
-        isUsingBackupSave = ZData.Runtime.GetStageSaveCopyBeforeEnter(stageIDPair) is not null;
-        if (isUsingBackupSave) RefreshUI();
-        else RefreshUIWithRealSaveData();
-    }
-
-    private void RefreshUIWithRealSaveData()
-    {
-        isUsingBackupSave = false;
-        ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
-        RefreshUI();
-    }
-
-    private void RefreshUI() => ShowTab(IsContentTabAvailable(currentTab, GetDisplaySaveData()) ? currentTab : ContentTab.StageInfo);
-
-    /// <summary>Some hours of the night have a name before they can be played.</summary>
-    private bool IsWritten => ContentFolder.Has($"scenes/{stageIDPair.StageInfo?.stageSceneName}");
-
-    private StageInfo_SaveData? GetDisplaySaveData() =>
-        isUsingBackupSave ? ZData.Runtime.GetStageSaveCopyBeforeEnter(stageIDPair) : stageIDPair.StageSave;
+    protected override void RefreshUI() => ShowTab(IsContentTabAvailable(currentTab, GetDisplaySaveData()) ? currentTab : ContentTab.StageInfo);
 
     private void RefreshStageInfo(StageInfo_SaveData? save, bool refreshInfoText)
     {
@@ -137,8 +103,7 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContent
         var summary = save?.GetStageSummary() ?? stage.defaultSummary;
         var status = save?.stageStatus ?? StageSaveStatus.Default;
         (stageTitleText.Words, stageTimeText.Words) = (stage.stageName, stage.stageComment);
-        enterButton.Interactable = IsWritten;
-        enterButton.Object.GetBelow<Text>()!.Words = IsWritten ? "$<UI-StageCard-Enter>" : "$<UI-StageCard-NotYet>";
+        RefreshEnterButton();
         ShowPicture(summary);
         statusText.Words = StageInfo.StageSaveStatusToText(status) ?? "";
         completeImage.Enabled = status == StageSaveStatus.Success;

@@ -9,7 +9,15 @@ public sealed partial class PageContentStoryStages
     private const float SettlingTime = 1.1f;
 
     /// <summary>Usually the page of the night has told the news already. But the game may have been closed before.</summary>
-    public override void OnPostPageContentLoad() => Start(TellNews());
+    public override void OnPostPageContentLoad()
+    {
+        var navi = Object.GetOrAdd<ZyrelUINaviGroup>();
+        navi.key = "StoryStages";
+        navi.SetCandidates(entries.Select(static entry => entry.button).Where(static button => button.Interactable));
+        navi.SetInputTips("Confirm:$<Btip-Open>/Move:$<Btip-Select>");
+        navi.SetActive(true);
+        Start(TellNews());
+    }
 
     /// <param name="isAfterPageFlip">The journal has moved already, and comes near sooner.</param>
     /// <param name="onEnd">Called when the journal shows the stage that the player comes from, or all of itself again.</param>

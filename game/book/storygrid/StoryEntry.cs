@@ -46,7 +46,8 @@ public sealed partial class StoryEntry : Component
             SetTaskStamp(task.localTaskID, save?.GetTaskStatusByLocalID(task.localTaskID) ?? StageTaskStatus.NotAvailable);
     }
 
-    public void SetEntryUnlocked(bool isOpen) => imageCard.Object.Active = infoCard.Object.Active = stageStatusBar.Active = isOpen;
+    public void SetEntryUnlocked(bool isOpen) =>
+        imageCard.Object.Active = infoCard.Object.Active = stageStatusBar.Active = button.Interactable = isOpen;
 
     public void SetStamps(StageSaveStatus status, bool showButterflyEffect)
     {

@@ -1,0 +1,68 @@
+namespace Zyrel;
+
+/// <summary>What every card of a stage can do. After a visit it first shows the stage as it was before, so that the player sees what has changed.</summary>
+public abstract class AddLayerContentStage : AddLayerContent
+{
+    private readonly List<ZyrelVoidDelegate> onPopupEndDelegates = [];
+
+    public CanvasGroup canvasGroup;
+    public CanvasGroup shadowCanvasGroup;
+    public Rectangle stageBoardRoot;
+    public Button closeButton;
+    public Button flipNextButton;
+    public Button flipPrevButton;
+    public Button enterButton;
+
+    protected StageIDPair stageIDPair { get; set; }
+    protected bool isUsingBackupSave { get; private set; }
+
+    /// <summary>Some hours of the night have a name before they can be played.</summary>
+    protected bool IsWritten => ContentFolder.Has($"scenes/{stageIDPair.StageInfo?.stageSceneName}");
+
+    /// <summary>Calls back once, at the end of the next entrance.</summary>
+    public void SetPopupAnimationEndDelegate(ZyrelVoidDelegate callback) => onPopupEndDelegates.Add(callback);
+
+    public void ClearPopupEndEvent() => onPopupEndDelegates.Clear();
+
+    public void NotifyPopupEnd()
+    {
+        var callbacks = onPopupEndDelegates.ToArray();
+        ClearPopupEndEvent();
+        foreach (var callback in callbacks) callback();
+    }
+
+    [Callable]
+    public virtual void OnClickEnterButton()
+    {
+        ZyrelSoundManager.TriggerSound("stagecard_enter");
+        stageIDPair.StageSave?.MarkAsRead_Enter();
+        ZyrelDataManager.Instance.LoadZyrelStage(stageIDPair.StageInfo, isRestart: false, ZyrelRuntimeData.CheckpointIDNull);
+    }
+
+    protected override void OnDestroy() => ClearPopupEndEvent();
+
+    protected abstract void RefreshUI();
+
+    protected void RefreshUIWithBackupSave()
+    {
+        isUsingBackupSave = ZData.Runtime.GetStageSaveCopyBeforeEnter(stageIDPair) is not null;
+        if (isUsingBackupSave) RefreshUI();
+        else RefreshUIWithRealSaveData();
+    }
+
+    protected void RefreshUIWithRealSaveData()
+    {
+        isUsingBackupSave = false;
+        ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
+        RefreshUI();
+    }
+
+    protected StageInfo_SaveData? GetDisplaySaveData() =>
+        isUsingBackupSave ? ZData.Runtime.GetStageSaveCopyBeforeEnter(stageIDPair) : stageIDPair.StageSave;
+
+    protected void RefreshEnterButton()
+    {
+        enterButton.Interactable = IsWritten;
+        enterButton.Object.GetBelow<Text>()!.Words = IsWritten ? "$<UI-StageCard-Enter>" : "$<UI-StageCard-NotYet>";
+    }
+}
