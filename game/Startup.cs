@@ -57,5 +57,6 @@ internal static class Startup
         if (input.Pressed[Key.Slash] && !input.Held[Key.LeftShift] && !input.Held[Key.RightShift] && !UIEvents.IsTyping) ZData.ToggleDevConsole();
     }
 
-    private static void UseFonts() => Fonts.Language = ZData.Common.localeKey;
+    private static void UseFonts() =>
+        (Fonts.OnlyFamily, Fonts.Language) = (L10N.currentProfile?.customFont ?? "", ZData.Common.localeKey);
 }

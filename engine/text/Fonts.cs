@@ -25,6 +25,7 @@ public static class Fonts
     };
 
     private static readonly ConcurrentDictionary<(FontRole, Script), Font> open = new();
+    private static readonly ConcurrentDictionary<string, Font> chosen = new();
     private static string language = "en-us";
     private static Script script;
 
@@ -39,7 +40,11 @@ public static class Fonts
         }
     }
 
-    public static Font Get(FontRole role) => Get(role, script);
+    /// <summary>A family that all texts are set in, whatever their role; empty for the usual ones.</summary>
+    public static string OnlyFamily { get; set; } = "";
+
+    public static Font Get(FontRole role) => OnlyFamily == "" ? Get(role, script) : chosen.GetOrAdd(OnlyFamily,
+        static family => new((Face.Open(family, isBold: false), Face.Open(family, isBold: true)), Open(FontRole.Sans, Script.Korean)));
 
     /// <summary>The font for another language than the game's, such as the names in a list of languages.</summary>
     public static Font Get(FontRole role, string language) => Get(role, ScriptOf(language));

@@ -35,6 +35,12 @@ public static partial class L10N
         GameUICultureInfo = CultureInfo.GetCultureInfo(profile.cultureLocaleName);
     }
 
+    /// <summary>Gives a plain text the line spacing of the language. Others follow it by themselves.</summary>
+    public static void RefreshUITextProperties(Text text)
+    {
+        if (currentProfile is { } profile && text is not UITextEx) text.LineSpacing = profile.lineSpacing;
+    }
+
     public static void NotifyLocaleChanged() => OnLocaleChanged?.Invoke();
 
     /// <summary>The language of the player's system, or English where the game does not speak it.</summary>

@@ -15,6 +15,8 @@ public sealed partial class LocalizationProfile
     public string refFile = "";
     public int typewriterSpeed = 40;
     public int typewriterSoundModulus = 2;
+
+    /// <summary>A family of fonts for all its texts, in place of those that the game would choose.</summary>
     public string customFont = "";
     public float lineSpacing = 1.2f;
     public bool fixChineseTextLayout = true;

@@ -58,6 +58,8 @@ public sealed class DialogueLineInstructionSoundRemap(string events) : DialogueL
 /// <summary>[bgm:dark:3] goes over to another piece of music in three seconds; [bgmsync:dark] begins it where the present one is.</summary>
 public sealed class DialogueLineInstructionBGM(string bgmEvent, float transitionTime, bool syncTime) : DialogueLineInstruction
 {
+    public override string? GetValidationInfo() => ZData.Config.soundConfig.GetBGMEvent(bgmEvent) is null ? $"BGM event not found: {bgmEvent}" : null;
+
     protected override void Act() => ZyrelSoundManager.SetBGM(bgmEvent, transitionTime, syncTime);
 }
 

@@ -47,6 +47,27 @@ public sealed class LanguageTests : IDisposable
         Assert.True(L10N.typewriterSpeed < 45, "a Chinese character says more than a letter");
     }
 
+    [Theory]
+    [InlineData(ZyrelInputMethod.PC, ZyrelButtonSource.Keyboard, "Click it.")]
+    [InlineData(ZyrelInputMethod.Touch, ZyrelButtonSource.Keyboard, "Tap it.")]
+    [InlineData(ZyrelInputMethod.Controller, ZyrelButtonSource.Keyboard, "Press Space.")]
+    [InlineData(ZyrelInputMethod.Controller, ZyrelButtonSource.Controller, "Press a button.")]
+    public void ATextSpeaksOfWhatIsInHand(ZyrelInputMethod method, ZyrelButtonSource buttons, string shown)
+    {
+        var thing = player.Game.Make("text");
+        thing.UseRect().Size = new(400, 40);
+        var text = thing.Add<Text>();
+        thing.Add<LocalizeText>(words =>
+        {
+            (words.l10nKey, words.variationForTouch, words.variationForController, words.variationForKeyboard) = ("Click it.", "Tap it.", "Press a button.", "Press Space.");
+            (words.refreshOnInputChange, words.fitMode) = (true, LocalizeText.FitMode.MaxWidth);
+        });
+        ZyrelInput.ButtonSource = buttons;
+        ZyrelUI.ZyrelInputMethod = method;
+        Assert.Equal(shown, text.Shown);
+        Assert.InRange(text.Rect.Size.X, 40, 399);
+    }
+
     [Fact]
     public void ASceneSaysInEnglishWhatALanguageLacks()
     {

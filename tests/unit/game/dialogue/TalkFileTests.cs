@@ -30,6 +30,7 @@ public sealed class TalkFileTests : IDisposable
     [InlineData(">>plimn/end\nOh.", "2: nothing is called \"plimn\"")]
     [InlineData(">>_x\n[wiat:1]", "3: Invalid DialogueInstruction: wiat:1")]
     [InlineData(">>korrin/plimm/end\n[sound:boom]\nOh.", "3: Sound event not found: boom")]
+    [InlineData(">>_x\n[bgm:drak:3]", "3: BGM event not found: drak")]
     [InlineData(">>korrin/auto:2/end\n[wait:long]Oh.", "3: Invalid ParamFloat long")]
     [InlineData(">>korrin\nOh.", "1: the last line of slip.a lacks /end")]
     [InlineData(">>korrin/end\nIt is for emergencies, and for everything that might become one before the tide has turned, and for the hen, and for whoever comes to ask for it in the rain.", "3: too long for its paper")]
