@@ -15,6 +15,7 @@ public class StageContentCheck
             var name = stage.IDPair;
             foreach (var scene in stage.subScenes.Select(scene => scene.filename).Append(stage.stageSceneName))
                 Expect(ContentFolder.Has($"scenes/{scene}") || NotYet.Lists($"scenes/{scene}"), $"{name}: scene {scene}");
+            foreach (var words in new[] { stage.stageName, stage.stageComment }) Expect(words.StartsWith("$<"), $"{name}: {words} is said in one language only");
             Expect(config.locationConfig.GetLocation(stage.location) is not null, $"{name}: location {stage.location}");
             Expect(config.locationConfig.GetDaypart(stage.daypart) is not null, $"{name}: daypart {stage.daypart}");
             Expect(config.roleIconConfig.GetInfo(stage.stageRoleIconKey) is not null, $"{name}: role {stage.stageRoleIconKey}");
