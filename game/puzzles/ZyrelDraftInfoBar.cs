@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Says in one line which stage something is about: whose, when, where, and what the quest there is.</summary>
-public sealed class ZyrelDraftInfoBar : Component
+public sealed partial class ZyrelDraftInfoBar : Component
 {
     private readonly RoutineStub popupRoutine = new();
     private bool popupFlag;
