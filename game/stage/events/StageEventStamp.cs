@@ -51,7 +51,9 @@ public sealed partial class StageEventStamp : HoverableUI
     /// <summary>Whether the small card beside another one tells what came before it, or what became of it.</summary>
     public bool IsExtraStampBefore => stampType is StampType.ButterflyEffect or StampType.QuestStart;
     public bool IsExtraStampAfter => stampType is StampType.QuestComplete or StampType.QuestFailed;
-    public bool IsEffectButtonEnabled => effectButton.Enabled;
+
+    /// <summary>A press on the card opens what led to it. Where nobody would answer, the press is for the screen.</summary>
+    public bool IsEffectButtonEnabled => effectButton.Enabled && clickDelegate is not null;
 
     public void SetType(StampType type, EventStampIconStyle style)
     {

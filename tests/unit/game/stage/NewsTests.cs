@@ -96,6 +96,9 @@ public sealed class NewsTests : IDisposable
         screen.Game.RunSeconds(0.5);
         Assert.Equal(["event 3", "event 6"], told);
         Assert.True(IsBlurred);
+        // Here nothing lies behind the card of a butterfly effect, so the press is for the sheet.
+        var sheet = Find<NewEventPopup>()!;
+        sheet.Get<ZyrelUINaviGroup>()!.Select(sheet.storyFullGrid.GetStoryStamp(3, autoCreate: false));
         Confirm();
         screen.Game.RunSeconds(0.5);
         Assert.Null(Find<NewEventPopup>());
