@@ -58,12 +58,14 @@ public sealed partial class Camera
         Scenes.Collect(seen);
         seen.Sort(BackToFront);
 
-        painter.Clip = Frame;
+        var (view, frame) = (View, Frame);
+        painter.Clip = frame;
         foreach (var thing in seen)
-            if (!Takes(thing)) continue;
+            // A room next door costs nothing until somebody goes there.
+            if (!Takes(thing) || !IsInSight(thing, view, frame)) continue;
             else if (thing.Masking == Masking.None) painter.Draw(thing);
             else PaintMasked(painter, thing);
-        painter.Finish(View);
+        painter.Finish(view);
     }
 
     private void PaintMasked(Painter painter, WorldGraphic thing)

@@ -72,10 +72,11 @@ public sealed partial class Camera : Component
     }
 
     /// <summary>Whether any part of a thing is in the picture. What is not may save itself some work.</summary>
-    public bool Shows(WorldGraphic thing)
+    public bool Shows(WorldGraphic thing) => !OnlyCanvases && thing.IsActive && Takes(thing) && IsInSight(thing, View, Frame);
+
+    private static bool IsInSight(WorldGraphic thing, in View view, Area frame)
     {
-        if (OnlyCanvases || !thing.IsActive || !Takes(thing)) return false;
-        var (view, placement) = (View, thing.Placement);
+        var placement = thing.Placement;
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (ref readonly var corner in thing.Mesh.Vertices)
         {
@@ -84,7 +85,7 @@ public sealed partial class Camera : Component
             min = Vector2.Min(min, new(point.X, point.Y));
             max = Vector2.Max(max, new(point.X, point.Y));
         }
-        return !new Area(min, max - min).Intersect(Frame).IsEmpty;
+        return !new Area(min, max - min).Intersect(frame).IsEmpty;
     }
 
     private bool Takes(WorldGraphic thing) => (Layers.Bit(thing.Object.Layer) & seenMask) != 0;

@@ -1,6 +1,6 @@
 namespace Zyrel.Engine;
 
-/// <summary>How masks cut somebody off. The order is part of authored content.</summary>
+/// <summary>How masks cut somebody off.</summary>
 public enum Masking { None, VisibleInside, VisibleOutside }
 
 /// <summary>A rectangle of the stage, its middle at the object's place: a doorway to be seen through, or a wall to vanish behind.</summary>

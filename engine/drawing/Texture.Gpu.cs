@@ -29,7 +29,7 @@ public sealed partial class Texture
         var (from, to) = ChangedRows;
         if (from == to) return;
         gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, 0, from, (uint)Width, (uint)(to - from),
-            PixelFormat.Rgba, PixelType.UnsignedByte, Pixels.AsSpan(from * Width * 4));
+            PixelFormat.Rgba, PixelType.UnsignedByte, Pixels!.All[(from * Width * 4)..]);
         ChangedRows = default;
     }
 
@@ -43,9 +43,10 @@ public sealed partial class Texture
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, edge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
+        Pixels ??= make?.Invoke();
         gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0,
-            PixelFormat.Rgba, PixelType.UnsignedByte, Pixels);
+            PixelFormat.Rgba, PixelType.UnsignedByte, Pixels is null ? [] : Pixels.All);
         ChangedRows = default;
-        if (!CanChange) Pixels = null;
+        if (!CanChange) ForgetPixels();
     }
 }

@@ -5,14 +5,19 @@ namespace Zyrel.Engine;
 public sealed partial class Texture : IMortal, IDisposable
 {
     private static int live;
+    private readonly Func<Pixels>? make;
 
-    public Texture(int width, int height, byte[]? pixels = null)
+    /// <summary>An empty picture, or a copy of these pixels.</summary>
+    public Texture(int width, int height, ReadOnlySpan<byte> pixels = default) : this(width, height, new Pixels(width, height))
     {
-        (Width, Height) = (width, height);
-        Pixels = pixels ?? new byte[width * height * 4];
-        if (Pixels.Length != width * height * 4) throw new ArgumentException($"{Pixels.Length} bytes are not {width} x {height} pixels");
-        Interlocked.Increment(ref live);
+        if (!pixels.IsEmpty) Write(0, 0, width, height, pixels);
     }
+
+    /// <summary>Takes the pixels over, and gives them back once they are sent.</summary>
+    internal Texture(int width, int height, Pixels pixels) : this(new Vector2(width, height)) => Pixels = pixels;
+
+    /// <summary>Has its pixels made when it is first drawn: much of a scene is seen late, or never.</summary>
+    internal Texture(int width, int height, Func<Pixels> make) : this(new Vector2(width, height)) => this.make = make;
 
     private Texture(Vector2 size)
     {
@@ -43,7 +48,7 @@ public sealed partial class Texture : IMortal, IDisposable
     /// <summary>What the painter may leave out, here and behind it; unknown for textures that change.</summary>
     internal Cover? Cover { get; init; }
 
-    internal byte[]? Pixels { get; private set; }
+    internal Pixels? Pixels { get; private set; }
 
     /// <summary>The rows written since this was last cleared, to be sent again: the first one and the one after the last.</summary>
     internal (int From, int To) ChangedRows { get; set; }
@@ -52,7 +57,7 @@ public sealed partial class Texture : IMortal, IDisposable
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> part)
     {
         for (var row = 0; row < height; row++)
-            part.Slice(row * width * 4, width * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x) * 4));
+            part.Slice(row * width * 4, width * 4).CopyTo(Pixels!.All[(((y + row) * Width + x) * 4)..]);
         var (from, to) = ChangedRows;
         ChangedRows = from == to ? (y, y + height) : (Math.Min(from, y), Math.Max(to, y + height));
     }
@@ -61,8 +66,14 @@ public sealed partial class Texture : IMortal, IDisposable
     {
         if (IsGone) return;
         IsGone = true;
-        Pixels = null;
+        ForgetPixels();
         if (handle != 0) Gpu.Release(handle);
         Interlocked.Decrement(ref live);
+    }
+
+    private void ForgetPixels()
+    {
+        Pixels?.Dispose();
+        Pixels = null;
     }
 }

@@ -76,21 +76,38 @@ internal sealed class Drawing
     }
 
     /// <summary>Paints it over a whole texture, lowest row first.</summary>
-    public byte[] Paint(int width, int height) => PictureCache.Get(text, width, height, () => Rasterise(width, height));
+    public Pixels Paint(int width, int height)
+    {
+        if (PictureCache.PlaceOf(text, width, height) is not { } file) return Rasterise(width, height);
+        if (PictureCache.Read(file, width, height) is { } known) return known;
+        var pixels = Rasterise(width, height);
+        PictureCache.Write(file, pixels);
+        return pixels;
+    }
 
-    private unsafe byte[] Rasterise(int width, int height)
+    /// <summary>The same as a texture, for which the finished picture waits on the disk until somebody sees it.</summary>
+    public Texture PaintTexture(int width, int height)
+    {
+        var pixels = Paint(width, height);
+        var cover = new Cover(width, height, pixels.All);
+        if (PictureCache.PlaceOf(text, width, height) is not { } file || !File.Exists(file)) return new(width, height, pixels) { Cover = cover };
+        pixels.Dispose();
+        return new(width, height, () => PictureCache.Read(file, width, height) ?? new(width, height)) { Cover = cover };
+    }
+
+    private unsafe Pixels Rasterise(int width, int height)
     {
         using var svg = new SKSvg();
         using var picture = svg.FromSvg(text) ?? throw new InvalidDataException("it cannot be drawn");
-        var pixels = new byte[width * height * 4];
-        fixed (byte* data = pixels)
+        var pixels = new Pixels(width, height);
+        fixed (byte* data = pixels.All)
         {
             var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
             using var surface = SKSurface.Create(info, (nint)data, width * 4);
             surface.Canvas.Scale(width / picture.CullRect.Width, height / picture.CullRect.Height);
             surface.Canvas.DrawPicture(picture);
         }
-        Pixels.Flip(pixels, width * 4);
+        Pixels.Flip(pixels.All, width * 4);
         return pixels;
     }
 

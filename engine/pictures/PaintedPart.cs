@@ -20,7 +20,8 @@ public sealed class PaintedPart(string key) : Asset(key)
         {
             var drawing = Drawing.Read(Drawing.FileOf(Key), Drawing.GroupOf(Key));
             var (width, height) = ((int)MathF.Ceiling(drawing.Size.X * Detail), (int)MathF.Ceiling(drawing.Size.Y * Detail));
-            var (low, high) = FindInk(drawing.Paint(width, height), width);
+            using var pixels = drawing.Paint(width, height);
+            var (low, high) = FindInk(pixels.All, width);
             var corner = drawing.Spot - drawing.Size * new Vector2(drawing.Pivot.X, 1 - drawing.Pivot.Y);
             var parallax = drawing.Parallax ?? 1;
             LowerLeft = HomeView.ToWorld(corner + new Vector2(low.X, height - low.Y) / Detail, parallax);
@@ -35,7 +36,7 @@ public sealed class PaintedPart(string key) : Asset(key)
     protected override void Unload() { }
 
     /// <summary>The corners of all that is not empty. The first row is the lowest.</summary>
-    private static (Vector2 Low, Vector2 High) FindInk(byte[] pixels, int width)
+    private static (Vector2 Low, Vector2 High) FindInk(ReadOnlySpan<byte> pixels, int width)
     {
         var (low, high) = (new Vector2(float.MaxValue), Vector2.Zero);
         for (var i = 0; i < pixels.Length / 4; i++)

@@ -32,35 +32,35 @@ public static class PictureCache
             if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > longestUnused) Try(() => File.Delete(file));
     }
 
-    /// <summary>The pixels of a picture, kept under what it is made from and its size.</summary>
-    internal static byte[] Get(string source, int width, int height, Func<byte[]> make)
+    /// <summary>Where a picture is kept, by what it is made from and its size; null when none are.</summary>
+    internal static string? PlaceOf(string source, int width, int height)
     {
-        if (Folder is null) return make();
+        if (Folder is null) return null;
         var name = Convert.ToHexStringLower(SHA256.HashData(MemoryMarshal.AsBytes(source.AsSpan()))[..16]);
-        var file = Path.Combine(Folder, $"{name}-{width}x{height}");
-        if (Read(file) is { } known && known.Length == width * height * 4) return known;
-        var pixels = make();
-        Write(file, pixels);
-        return pixels;
+        return Path.Combine(Folder, $"{name}-{width}x{height}");
     }
 
-    private static byte[]? Read(string file)
+    /// <summary>A picture as it was kept; null when it is not there, or spoilt.</summary>
+    internal static Pixels? Read(string file, int width, int height)
     {
-        byte[]? pixels = null;
+        Pixels? pixels = null;
         if (File.Exists(file)) Try(() =>
         {
-            pixels = File.ReadAllBytes(file);
+            using var kept = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
+            if (kept.Length != width * height * 4L) return;
+            pixels = new(width, height);
+            kept.ReadExactly(pixels.All);
             // The date tells when the picture was last of use; a new one a day is enough.
             if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > TimeSpan.FromDays(1)) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
         });
         return pixels;
     }
 
-    private static void Write(string file, byte[] pixels) => Try(() =>
+    internal static void Write(string file, Pixels pixels) => Try(() =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var unfinished = $"{file}.{Guid.NewGuid():N}";
-        File.WriteAllBytes(unfinished, pixels);
+        File.WriteAllBytes(unfinished, pixels.All);
         File.Move(unfinished, file, overwrite: true);
     });
 

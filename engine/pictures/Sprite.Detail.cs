@@ -35,11 +35,12 @@ public sealed partial class Sprite
 
     private void PaintAgain()
     {
-        if (!IsReady || drawing is not { } source) return;
+        if (!IsReady || isMissing) return;
         var scale = detail;
-        Background.Run(() => Paint(source, scale), texture =>
+        // Drawings are long texts and seldom needed twice, so they are read anew.
+        Background.Run(() => Paint(Drawing.Read(FileName, Drawing.GroupOf(Key)), scale), texture =>
         {
-            if (drawing != source || scale != detail)
+            if (!IsReady || scale != detail)
             {
                 texture.Dispose();
                 return;

@@ -10,7 +10,7 @@ public sealed partial class Sprite(string key) : Asset(key)
 {
     private const float MissingSize = 96;
 
-    private Drawing? drawing;
+    private bool isMissing;
 
     /// <summary>Size in canvas units; in a stage 240 of them are one unit of the world.</summary>
     public Vector2 Size { get; private set; }
@@ -44,16 +44,18 @@ public sealed partial class Sprite(string key) : Asset(key)
         Join();
         try
         {
-            drawing = Drawing.Read(FileName, Drawing.GroupOf(Key));
+            var drawing = Drawing.Read(FileName, Drawing.GroupOf(Key));
             (Size, Pivot, Border) = (drawing.Size, drawing.Pivot, drawing.Border);
             (Spot, Parallax, Slide) = (drawing.Spot, drawing.Parallax, drawing.Slide);
             Texture = Paint(drawing, detail);
+            isMissing = false;
         }
         catch (Exception error)
         {
             Log.Warning($"Sprite {Key}: {FileName}: {(File.Exists(FileName) ? error.Message : "there is no such file")}");
             Size = new(MissingSize);
             Texture = MakeMissing();
+            isMissing = true;
         }
     }
 
@@ -62,14 +64,12 @@ public sealed partial class Sprite(string key) : Asset(key)
         lock (loaded) loaded.Remove(this);
         Texture?.Dispose();
         Texture = null;
-        drawing = null;
     }
 
     private static Texture Paint(Drawing drawing, float scale)
     {
         var (width, height) = ((int)MathF.Ceiling(drawing.Size.X * scale - 0.01f), (int)MathF.Ceiling(drawing.Size.Y * scale - 0.01f));
-        var pixels = drawing.Paint(width, height);
-        return new(width, height, pixels) { Cover = new(width, height, pixels) };
+        return drawing.PaintTexture(width, height);
     }
 
     /// <summary>A crossed-out square that nobody overlooks.</summary>

@@ -33,10 +33,11 @@ public sealed class SoundClip(string key) : Asset(key)
     private static Recording ReadVorbis(string path)
     {
         using var reader = new VorbisReader(path);
-        var samples = new List<short>((int)reader.TotalSamples * reader.Channels);
+        var samples = new short[(int)reader.TotalSamples * reader.Channels];
         var part = new float[4096 * reader.Channels];
-        while (reader.ReadSamples(part, 0, part.Length) is > 0 and var count)
-            foreach (var sample in part.AsSpan(0, count)) samples.Add((short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
-        return new([.. samples], reader.Channels, reader.SampleRate);
+        var length = 0;
+        while (reader.ReadSamples(part, 0, Math.Min(part.Length, samples.Length - length)) is > 0 and var count)
+            foreach (var sample in part.AsSpan(0, count)) samples[length++] = (short)(Math.Clamp(sample, -1, 1) * short.MaxValue);
+        return new(samples, reader.Channels, reader.SampleRate);
     }
 }

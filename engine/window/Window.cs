@@ -21,6 +21,7 @@ public static unsafe class Window
     /// <summary>Opens the window, still hidden; fails with a message in plain words when there is no screen to open it on.</summary>
     public static void Open(string title, int width = 1280, int height = 720, bool onScreen = true)
     {
+        LargeBlocks.GiveBackAtOnce();
         if (!onScreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         // A finger is a finger and a mouse a mouse: neither pretends to be the other.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);

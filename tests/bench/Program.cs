@@ -38,7 +38,7 @@ PictureCache.Folder = PictureCache.UsualFolder;
 Scenes.Source = new SceneFiles();
 UserFiles.Folder = Directory.CreateTempSubdirectory("zyrel-bench-").FullName;
 AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(UserFiles.Folder, recursive: true);
-var isFastEnough = true;
+var isFastEnough = !IsWanted(SceneMemory.Name) || SceneMemory.Measure();
 Measure(drawn);
 IdleCard.Use();
 Measure(benchmarks);
@@ -47,5 +47,7 @@ return isFastEnough ? 0 : 1;
 void Measure(Benchmark[] list)
 {
     foreach (var benchmark in list)
-        if (benchmark.Name.Contains(args.FirstOrDefault() ?? "")) isFastEnough &= benchmark.Measure();
+        if (IsWanted(benchmark.Name)) isFastEnough &= benchmark.Measure();
 }
+
+bool IsWanted(string name) => name.Contains(args.FirstOrDefault() ?? "");

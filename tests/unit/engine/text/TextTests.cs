@@ -136,7 +136,7 @@ public class TextTests
         var pixels = new List<byte>();
         for (var y = (int)from.Y; y < (int)to.Y; y++)
             for (var x = (int)from.X; x < (int)to.X; x++)
-                pixels.Add(text.Texture.Pixels![(y * text.Texture.Width + x) * 4]);
+                pixels.Add(text.Texture.Pixels!.All[(y * text.Texture.Width + x) * 4]);
         Assert.Contains(pixels, pixel => pixel > 200);
         return [.. pixels];
     }

@@ -39,7 +39,7 @@ public class VideoTests
             for (var i = 0; i < 60; i++)
             {
                 game.Run();
-                if (screen.Picture?.Pixels is not { } pixels) continue;
+                if (screen.Picture?.Pixels?.All.ToArray() is not { } pixels) continue;
                 var brightest = Array.IndexOf(pixels, pixels[..3].Max(), 0, 3);
                 if (seen.Count == 0 || seen[^1] != brightest) seen.Add(brightest);
             }

@@ -1,0 +1,26 @@
+using System.Runtime.InteropServices;
+
+namespace Zyrel.Engine;
+
+/// <summary>Pictures come and go with every scene, ours as well as those that the graphics driver keeps in memory.</summary>
+internal static partial class LargeBlocks
+{
+    private const int MapThreshold = -3;
+
+    /// <summary>On Linux the system's library would keep what such blocks leave behind, and soon hold several times as much as is in use.</summary>
+    public static void GiveBackAtOnce()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            SetOption(MapThreshold, 128 * 1024);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Other libraries do so by themselves.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}
