@@ -3,6 +3,9 @@ namespace Zyrel;
 /// <remarks>What the journal shows by itself when the player comes back from a stage.</remarks>
 public sealed partial class PageLoader
 {
+    /// <summary>Stands over the closed journal for the moment before it opens by itself.</summary>
+    public CanvasGroup? postLine;
+
     /// <summary>For the desk's own list of actions. Nobody who only sits down there wants the journal to open by itself.</summary>
     [Callable]
     public void ShowUnlockedPages()
@@ -28,7 +31,19 @@ public sealed partial class PageLoader
     }
 
     /// <summary>The post has come.</summary>
-    public void AnimateShowPostcards(ZyrelVoidDelegate? onEnd) => Start(ZyrelTweenHelper.WaitBeforeRoutine(2, () =>
+    public void AnimateShowPostcards(ZyrelVoidDelegate? onEnd)
+    {
+        ZyrelSoundManager.TriggerSound("paper_unroll");
+        var line = postLine is null ? null : new ZyrelCanvasGroupTweener(postLine, this);
+        line?.AnimateAlphaFadeTo(0.5f, 1);
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(2, () =>
+        {
+            line?.AnimateAlphaFadeTo(0.3f, 0);
+            OpenPost(onEnd);
+        }));
+    }
+
+    private void OpenPost(ZyrelVoidDelegate? onEnd)
     {
         var title = Book.GetTitlePageIndex();
         ExecuteAfterLoadingPageByIndex(title, () =>
@@ -37,7 +52,7 @@ public sealed partial class PageLoader
             else onEnd?.Invoke();
         });
         FlipToPageIndex(title, skipAnimation: false);
-    }));
+    }
 
     public void AnimateShowUnlockedStages(ZyrelVoidDelegate? onEnd)
     {

@@ -42,7 +42,8 @@ public partial class TextContentCheck
                 if (!english.Contains(key)) Report(key, "does not exist in English");
                 else if (Joints(words) != Joints(english[key].First())) Report(key, "has other pages or names than in English");
                 if (texts[key].Count() != 1) Report(key, $"stands {texts[key].Count()} times, once in {table}");
-                if (words.AsSpan().ContainsAny("[]")) Report(key, "has square brackets");
+                // Only what people say on their stamps is said like a talk, with its pauses.
+                if (!key.Contains("-Narration") && words.AsSpan().ContainsAny("[]")) Report(key, "has square brackets");
             }
 
             void Report(string key, string fault) => faults.Add($"{language.localeKey}: {key} {fault}");
