@@ -72,6 +72,8 @@ public sealed class AddLayerContentSettings_Save : MenuSheet
     private void Delete(int slot)
     {
         ZyrelDataManager.DeleteSaveDataAtSlot(slot);
+        // The sheet was on its way out when the question came.
+        if (IsGone) return;
         RefreshSlots();
         RefreshTips();
     }

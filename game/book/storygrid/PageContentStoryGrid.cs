@@ -90,6 +90,8 @@ public sealed partial class PageContentStoryGrid : PageContent
     /// <summary>Whoever belongs to a stage that was just opened has something to say.</summary>
     private void GreetStage(StoryGridStamp stamp)
     {
+        // Not to a page that has been turned meanwhile.
+        if (IsGone || !Object.ActiveInTree) return;
         ShowStorylineRoleNarration(stamp.RefStageIDPair.storylineID, autoDismiss: true);
         RefreshNaviGroup();
         if (ZyrelUI.IsController) navi!.Select(stamp.entryButton);
