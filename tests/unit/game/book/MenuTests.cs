@@ -6,4 +6,19 @@ public class MenuTests
     public void OfTheListOfThanksOnlyTheNamesAreRead() =>
         Assert.Equal(["Dunvey, for counting", "Half a Scone", "The \"Sprat\""],
             ThanksList.Parse("who is thanked\n\"Dunvey, for counting\"\n\nHalf a Scone,and whoever had the other half\r\n\"\"\n\"The \"\"Sprat\"\"\"\n"));
+
+    [Fact]
+    public void AJournalIsTornUpAlsoWhenTheSheetWasPutAwayBeforeTheAnswer()
+    {
+        using var screen = new TestScreen();
+        ZyrelDataManager.Instance.SaveCurrentPlayerData();
+        ZyrelDataManager.Instance.SetCurrentSaveSlot(1);
+        var sheet = new Template("book/menu-journals").Make<AddLayerContentSettings_Save>(screen.Canvas);
+        Assert.True(ZyrelDataManager.HasSaveDataAtSlot(0));
+        sheet.OnClickDelete(0);
+        sheet.Object.Destroy();
+        screen.Game.RunSeconds(0.5);
+        Scenes.Find<ConfirmMaskLayer>()!.Confirm();
+        Assert.False(ZyrelDataManager.HasSaveDataAtSlot(0));
+    }
 }

@@ -52,4 +52,22 @@ public class StageStampTests
         screen.Game.RunSeconds(0.7f);
         Assert.True(card.IsGone);
     }
+
+    [Fact]
+    public void APageThatWasTurnedMeanwhileDoesNotGreetAStage()
+    {
+        using var screen = new TestScreen();
+        var stage = new StageIDPair(1, 1);
+        stage.GetOrCreateStageSave!.MarkAsRead_Unlock();
+        var page = new Template("book/story-grid").Make<PageContentStoryGrid>(screen.Canvas);
+        page.SetGrid([1, 2, 3, 4], 0, 3);
+        page.OnPrePageContentLoad();
+        var stamp = page.GetStamp(stage)!;
+        page.Object.Active = false;
+        stamp.OnWoken!(stamp);
+        Assert.Empty(page.Object.GetAllBelow<DialogueTextBubble>(withInactive: true));
+        page.Object.Active = true;
+        stamp.OnWoken(stamp);
+        Assert.Single(page.Object.GetAllBelow<DialogueTextBubble>());
+    }
 }
