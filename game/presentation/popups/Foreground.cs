@@ -6,13 +6,15 @@ public static class Foreground
     private static readonly HashSet<Component> blurring = [];
     private static readonly HashSet<Component> pointing = [];
 
+    public static bool IsBlurred => blurring.Count > 0;
+
     public static void SetBlur(Component who, bool blur)
     {
         if (!Set(blurring, who, blur)) return;
-        CameraCache.SetBlur(blurring.Count > 0);
+        CameraCache.SetBlur(IsBlurred);
         // The narrator's emblem would lie over it.
         if (FrameworkEventHandler.Instance is { StageUI: { } hud, DialogueUIZyrel: { } dialogue })
-            dialogue.ToggleNarratorRoleIcon(blurring.Count == 0 && hud.IsStageHUDShown, isTriggeredByStageHUD: true, animate: true);
+            dialogue.ToggleNarratorRoleIcon(!IsBlurred && hud.IsStageHUDShown, isTriggeredByStageHUD: true, animate: true);
     }
 
     public static void ShowCursor(Component who, bool show)

@@ -15,6 +15,8 @@ public class SceneObjectBadge : Component
     public void RefreshPosition()
     {
         var size = Object.GetAbove<Canvas>()!.Root.ReferenceSize;
+        // It would hang over the news as well.
+        Object.GetOrAdd<CanvasGroup>().Alpha = Foreground.IsBlurred ? 0 : 1;
         Object.Rect!.Anchored = attachPoint.Alive()?.GetPositionInScaledCanvas(size) ?? size / 2;
     }
 
