@@ -77,7 +77,7 @@ public sealed partial class RewriteUI
         if (hoverIn && !isToggleButtonHover) ZyrelSoundManager.TriggerSound("event_focus");
         isToggleButtonHover = hoverIn;
         // A finger points at nothing beforehand, so the way out always says what it is. So does the way in, until it has led somewhere.
-        var width = uiMode == UIMode.Hidden ? 0 : isInEffectArea && hoverIn && !IsUIExpanded ? LongSlip : IsUIExpanded || isInEffectArea || hoverIn || IsNew ? ShortSlip : 0;
+        var width = isInEffectArea && hoverIn && !IsUIExpanded ? LongSlip : IsUIExpanded || isInEffectArea || hoverIn || IsNew ? ShortSlip : 0;
         if (hoverIn) RefreshToggleButtonStyle();
         toggleButtonExpansion.AniCurve = hoverIn ? ZyrelAnimationCurves.Presets.QuartEaseOut : ZyrelAnimationCurves.Presets.QuartEaseIn;
         toggleButtonExpansion.AnimateRT(ExpandTime, 1, new(width, 0), RefreshToggleButtonStyle);
@@ -85,7 +85,7 @@ public sealed partial class RewriteUI
 
     private void PrepareParts()
     {
-        toggleButtonExpansion = new(toggleButtonOffsetRoot, this);
+        toggleButtonExpansion = new(toggleButtonOffsetRoot, this) { AutoActivateSceneObject = false };
         (background, blackMask, rewritedTags) = (new(backgroundGroup, this), new(blackMaskGroup, this), new(rewritedTagsRoot, this));
         toggleButtonSlide = new(toggleButtonOffsetY, new(0, -160), this);
         taskBarSlide = new(taskBar, new(0, -160), this);

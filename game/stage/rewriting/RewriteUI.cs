@@ -97,7 +97,7 @@ public sealed partial class RewriteUI : Component
     {
         var (opens, changes) = (mode == UIMode.Normal, mode == UIMode.Normal != IsUIExpanded);
         uiMode = mode;
-        toggleButton.Object.Active = mode != UIMode.Hidden;
+        toggleButton.Object.Active = toggleButtonOffsetRoot.Object.Active = mode != UIMode.Hidden;
         navi.SetActive(opens);
         CancelPress();
         if (changes) InteractionSystem?.SetRewriteMode(opens);
