@@ -51,9 +51,11 @@ public sealed partial class DialogueTextBubble
     /// <summary>Puts the line on another kind of paper; the usual one for a name that nobody knows.</summary>
     public void SetBubbleStyle(string styleName)
     {
+        // What has no tail is a strip of ink, whose words could not be read on paper.
+        if (decorationImage is null) return;
         var style = Config.Get<DialogueTextEmoticonConfig>().GetBubbleStyleInfo(styleName);
         bubbleImage.Sprite = style?.bubbleSprite ?? defaultBubbleSprite;
-        if (decorationImage is not null) decorationImage.Sprite = style?.handleSprite ?? defaultHandleSprite;
+        decorationImage.Sprite = style?.handleSprite ?? defaultHandleSprite;
     }
 
     /// <summary>For talks that one overhears. The bubble keeps it until it is free again.</summary>

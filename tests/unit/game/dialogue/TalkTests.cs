@@ -66,6 +66,16 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsToldBesideTheGameStaysOnItsStripOfInk()
+    {
+        talk.Play(">>_narrator1/auto:0.1\nIt was dark.");
+        var ink = talk.Bubble("It was dark.").bubbleImage.Sprite;
+        talk.Play("<<auto:1\n>>_narrator1\nIt often is.");
+        talk.Game.RunSeconds(1);
+        Assert.Same(ink, talk.Bubble("It often is.").bubbleImage.Sprite);
+    }
+
+    [Fact]
     public void ActsGoOnBesideEachOther()
     {
         talk.Play("""

@@ -10,6 +10,10 @@ public partial class TextContentCheck
     [GeneratedRegex(@"\$<([^>]+)>")]
     private static partial Regex Key { get; }
 
+    /// <summary>What a member for texts says, when that is no key.</summary>
+    [GeneratedRegex("\"(?:words|label|lineText|line|text|info|l10nKey)\": \"(?!#)([^\"$]*\\p{L}{2}[^\"$]*)\"")]
+    private static partial Regex PlainWords { get; }
+
     /// <summary>What parts a text into pages and bubbles, and the names that are filled in.</summary>
     [GeneratedRegex("/|@<[^>]*>")]
     private static partial Regex Joint { get; }
@@ -62,6 +66,16 @@ public partial class TextContentCheck
             from head in HeadsOf(file).Except(HeadsOf(ContentFolder.PathOf($"text/{language.localeKey}/{Path.GetFileName(file)}")))
             select $"{Path.GetFileName(file)}:{Array.IndexOf(File.ReadAllLines(file), head) + 1}: {head} is missing in {language.localeKey}");
     }
+
+    [Fact]
+    public void NothingThatPlayersReadIsWrittenOutsideOfTheTables() => Assert.Empty(
+        from file in ContentFiles("*.json")
+        // Those are for the developers.
+        where !Path.GetRelativePath(ContentFolder.Root, file).Split('/').Any(static name => name is "dev" || name.StartsWith("gallery", StringComparison.Ordinal))
+        let lines = File.ReadAllLines(file)
+        from number in Enumerable.Range(0, lines.Length)
+        from Match words in PlainWords.Matches(lines[number])
+        select $"{Path.GetFileName(file)}:{number + 1}: {words.Groups[1].Value}");
 
     [Theory]
     // It looks like the head of the next talk, and would be swallowed.
