@@ -3,7 +3,10 @@ namespace Zyrel;
 /// <summary>A small sign that hangs over something of the scene.</summary>
 public class SceneObjectBadge : Component
 {
+    private const float FadeTime = 0.2f;
+
     private AttachPoint? attachPoint;
+    private CanvasGroup group;
 
     /// <summary>Hangs it on a point; without one it is in the middle of the picture.</summary>
     public void SetAttachPoint(AttachPoint? point)
@@ -18,6 +21,15 @@ public class SceneObjectBadge : Component
         // It would hang over the news as well.
         Object.GetOrAdd<CanvasGroup>().Alpha = Foreground.IsBlurred ? 0 : 1;
         Object.Rect!.Anchored = attachPoint.Alive()?.GetPositionInScaledCanvas(size) ?? size / 2;
+    }
+
+    protected override void OnCreate() => group = Object.GetOrAdd<CanvasGroup>();
+
+    /// <summary>Talks and screens have the picture to themselves.</summary>
+    protected override void OnLateUpdate()
+    {
+        var isWelcome = StateHandler.InGameplay && StateHandler.InteractionIsOn;
+        group.Alpha = Math.Clamp(group.Alpha + (isWelcome ? Clock.RealDelta : -Clock.RealDelta) / FadeTime, 0, 1);
     }
 
     /// <summary>Draws attention to itself when there is something new.</summary>
