@@ -1,20 +1,25 @@
 namespace Zyrel;
 
-/// <summary>What a popup needs from the rest of the picture: a blurred stage, a pointer in sight. Both last until nobody needs them any more.</summary>
+/// <summary>What a screen over the stage needs from the rest of the picture: nothing that hangs over it, a blur behind it, a pointer in sight. All last until nobody needs them any more.</summary>
 public static class Foreground
 {
+    private static readonly HashSet<Component> covering = [];
     private static readonly HashSet<Component> blurring = [];
     private static readonly HashSet<Component> pointing = [];
 
-    public static bool IsBlurred => blurring.Count > 0;
+    /// <summary>The narrator's emblem and the pins for the map stay away.</summary>
+    public static bool IsCovered => covering.Count > 0;
+
+    public static void Cover(Component who, bool cover)
+    {
+        if (Set(covering, who, cover) && FrameworkEventHandler.Instance is { StageUI: { } hud, DialogueUIZyrel: { } dialogue })
+            dialogue.ToggleNarratorRoleIcon(!IsCovered && hud.IsStageHUDShown, isTriggeredByStageHUD: true, animate: true);
+    }
 
     public static void SetBlur(Component who, bool blur)
     {
-        if (!Set(blurring, who, blur)) return;
-        CameraCache.SetBlur(IsBlurred);
-        // The narrator's emblem would lie over it.
-        if (FrameworkEventHandler.Instance is { StageUI: { } hud, DialogueUIZyrel: { } dialogue })
-            dialogue.ToggleNarratorRoleIcon(!IsBlurred && hud.IsStageHUDShown, isTriggeredByStageHUD: true, animate: true);
+        if (Set(blurring, who, blur)) CameraCache.SetBlur(blurring.Count > 0);
+        Cover(who, blur);
     }
 
     public static void ShowCursor(Component who, bool show)

@@ -19,7 +19,7 @@ public class SceneObjectBadge : Component
     {
         var size = Object.GetAbove<Canvas>()!.Root.ReferenceSize;
         // It would hang over the news as well.
-        Object.GetOrAdd<CanvasGroup>().Alpha = Foreground.IsBlurred ? 0 : 1;
+        Object.GetOrAdd<CanvasGroup>().Alpha = Foreground.IsCovered ? 0 : 1;
         Object.Rect!.Anchored = attachPoint.Alive()?.GetPositionInScaledCanvas(size) ?? size / 2;
     }
 

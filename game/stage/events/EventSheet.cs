@@ -49,6 +49,8 @@ public sealed class EventSheet : Component
         canvasGroup.Interactable = false;
     }
 
+    protected override void OnDestroy() => Foreground.Leave(this);
+
     /// <summary>Confirming puts it away as well, unless there is more to see behind the chosen card.</summary>
     protected override void OnUpdate()
     {
@@ -59,6 +61,7 @@ public sealed class EventSheet : Component
     private void AnimatePopup(bool popup, ZyrelVoidDelegate? onEnd)
     {
         canvasGroup.Interactable = false;
+        Foreground.Cover(this, popup);
         showing.Start(AnimatePopupRoutine(popup, onEnd), this);
     }
 
