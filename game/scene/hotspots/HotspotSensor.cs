@@ -20,7 +20,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
     public HotspotRewriteTarget? RewriteTarget { get; } = hotspot.Get<HotspotRewriteTarget>();
     public HotspotSensorState State { get; private set; } = HotspotSensorState.Hidden;
 
-    /// <summary>From the place where one stands to use it.</summary>
+    /// <summary>From the place where one stands to use it, or from the thing itself: whoever stands in front of somebody is near them.</summary>
     public float CachedDistance { get; private set; }
 
     /// <summary>In reach.</summary>
@@ -53,7 +53,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
             RemoveSensor();
             return;
         }
-        if (probe is not null) CachedDistance = Vector3.Distance(probe.Position, hotspot.Place);
+        if (probe is not null) CachedDistance = MathF.Min(Vector3.Distance(probe.Position, hotspot.Place), Vector3.Distance(probe.Position, Floor.Under(hotspot.Transform.Position)));
         State = !hotspot.IsPlayerInside ? HotspotSensorState.Hidden : overrideMode switch
         {
             StateOverrideMode.ForceHide => HotspotSensorState.Hidden,
