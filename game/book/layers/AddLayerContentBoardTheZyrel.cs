@@ -5,7 +5,6 @@ namespace Zyrel;
 /// <summary>The notice board over the journal, with an invitation that leads to a web page.</summary>
 public sealed class AddLayerContentBoardTheZyrel : AddLayerContent
 {
-    private const float StripHeight = 16;
     private const float DarkAlpha = 0.4f;
     private const float OpenTime = 0.2f;
 
@@ -54,10 +53,7 @@ public sealed class AddLayerContentBoardTheZyrel : AddLayerContent
     private IEnumerator PopupRoutine(bool popup, ZyrelVoidDelegate? onEnd)
     {
         ZyrelSoundManager.TriggerSound(popup ? "paper_cut1" : "paper_cut2");
-        var (wood, curves) = (gridMask.Object.Rect!, ZyrelAnimationCurves.Presets);
-        var strip = gridMaskInitSize with { Y = StripHeight };
-        wood.Size = popup ? strip : gridMaskInitSize;
-        Start(ZyrelCommonPopupTweener.TweenSizeDeltaRoutine(wood, OpenTime, popup ? gridMaskInitSize : strip, curve: popup ? curves.ExpoEaseOut : curves.ExpoEaseIn));
+        Start(ZyrelCommonPopupTweener.UnfoldRoutine(gridMask.Object.Rect!, gridMaskInitSize, popup));
         closeMaskTweener.SetAlpha(popup ? 0 : DarkAlpha);
         closeMaskTweener.AnimateAlphaFadeTo(OpenTime, popup ? DarkAlpha : 0);
         if (!popup) yield return RoutineYields.WaitForSeconds(0.1f);

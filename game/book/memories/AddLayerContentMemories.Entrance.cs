@@ -5,7 +5,6 @@ namespace Zyrel;
 /// <remarks>The row opens from a strip, and its stamps rise into it.</remarks>
 public sealed partial class AddLayerContentMemories
 {
-    private const float StripHeight = 16;
     private const float DarkAlpha = 0.4f;
     private static readonly Vector2 below = new(0, -200);
 
@@ -88,10 +87,7 @@ public sealed partial class AddLayerContentMemories
 
     private void AniPopup_Background(bool popup)
     {
-        var strip = gridMaskInitSize with { Y = StripHeight };
-        gridMask.Rect.Size = popup ? strip : gridMaskInitSize;
-        Start(ZyrelCommonPopupTweener.TweenSizeDeltaRoutine(gridMask.Rect, FadeTime, popup ? gridMaskInitSize : strip,
-            curve: popup ? ZyrelAnimationCurves.Presets.ExpoEaseOut : ZyrelAnimationCurves.Presets.ExpoEaseIn));
+        Start(ZyrelCommonPopupTweener.UnfoldRoutine(gridMask.Rect, gridMaskInitSize, popup));
         closeMaskTweener.SetAlpha(popup ? 0 : DarkAlpha);
         closeMaskTweener.AnimateAlphaFadeTo(FadeTime, popup ? DarkAlpha : 0);
         backDecoTweener.AnimateAlphaFade(FadeTime, popup);

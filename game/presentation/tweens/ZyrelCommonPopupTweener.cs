@@ -7,6 +7,7 @@ public static class ZyrelCommonPopupTweener
 {
     private const float PopTime = 0.2f;
     private const float SmallScale = 0.9f;
+    private const float StripHeight = 16;
 
     /// <param name="waitBeforePopup">In seconds; none for no wait at all.</param>
     public static IEnumerator TweenPopupRoutine(Rectangle rectangle, bool isPopup, ZyrelVoidDelegate? onEnd, float? waitBeforePopup = null)
@@ -26,5 +27,14 @@ public static class ZyrelCommonPopupTweener
         var from = rectangle.Size;
         yield return ZyrelTweenHelper.Tween(transitionTime, curve ?? ZyrelAnimationCurves.EaseInOut,
             part => rectangle.Size = Vector2.Lerp(from, finalSize, part), onEnd);
+    }
+
+    /// <summary>Opens a sheet from a strip, or folds it up again.</summary>
+    public static IEnumerator UnfoldRoutine(Rectangle sheet, Vector2 openSize, bool isPopup)
+    {
+        var strip = openSize with { Y = StripHeight };
+        sheet.Size = isPopup ? strip : openSize;
+        var curves = ZyrelAnimationCurves.Presets;
+        return TweenSizeDeltaRoutine(sheet, PopTime, isPopup ? openSize : strip, curve: isPopup ? curves.ExpoEaseOut : curves.ExpoEaseIn);
     }
 }
