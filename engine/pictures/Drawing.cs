@@ -86,13 +86,27 @@ internal sealed class Drawing
     }
 
     /// <summary>The same as a texture, for which the finished picture waits on the disk until somebody sees it.</summary>
-    public Texture PaintTexture(int width, int height)
+    /// <param name="key">What to read again, should the player have emptied that folder meanwhile.</param>
+    public Texture PaintTexture(string key, int width, int height)
     {
         var pixels = Paint(width, height);
         var cover = new Cover(width, height, pixels.All);
         if (PictureCache.PlaceOf(text, width, height) is not { } file || !File.Exists(file)) return new(width, height, pixels) { Cover = cover };
         pixels.Dispose();
-        return new(width, height, () => PictureCache.Read(file, width, height) ?? new(width, height)) { Cover = cover };
+        return new(width, height, () => PictureCache.Read(file, width, height) ?? PaintAgain(key, width, height)) { Cover = cover };
+    }
+
+    private static Pixels PaintAgain(string key, int width, int height)
+    {
+        try
+        {
+            return Read(FileOf(key), GroupOf(key)).Paint(width, height);
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"{FileOf(key)}: {error.Message}");
+            return new(width, height);
+        }
     }
 
     private unsafe Pixels Rasterise(int width, int height)

@@ -66,10 +66,10 @@ public sealed partial class Sprite(string key) : Asset(key)
         Texture = null;
     }
 
-    private static Texture Paint(Drawing drawing, float scale)
+    private Texture Paint(Drawing drawing, float scale)
     {
         var (width, height) = ((int)MathF.Ceiling(drawing.Size.X * scale - 0.01f), (int)MathF.Ceiling(drawing.Size.Y * scale - 0.01f));
-        return drawing.PaintTexture(width, height);
+        return drawing.PaintTexture(Key, width, height);
     }
 
     /// <summary>A crossed-out square that nobody overlooks.</summary>

@@ -37,6 +37,8 @@ Clock.FixedStep = 1 / 60.0;
 PictureCache.Folder = PictureCache.UsualFolder;
 Scenes.Source = new SceneFiles();
 UserFiles.Folder = Directory.CreateTempSubdirectory("zyrel-bench-").FullName;
+// Who has not heard the prologue yet is not let near the desk.
+foreach (var save in Directory.GetFiles(Path.Combine(ContentFolder.Root, "../tests/play/saves/empty"))) File.Copy(save, Path.Combine(UserFiles.Folder, Path.GetFileName(save)));
 AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(UserFiles.Folder, recursive: true);
 var isFastEnough = !IsWanted(SceneMemory.Name) || SceneMemory.Measure();
 Measure(drawn);

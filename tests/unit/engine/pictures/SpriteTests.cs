@@ -121,6 +121,19 @@ public sealed class SpriteTests : IDisposable
     });
 
     [Fact]
+    public void WhoEmptiesTheCacheMeanwhileStillSeesEverything() => DrawingThread.Run(1920, 1080, game =>
+    {
+        // Loaded, but seen by nobody until the folder is gone.
+        var sprite = Assets.Get<Sprite>("flag#right");
+        sprite.Take();
+        Assert.True(sprite.Finish());
+        Directory.Delete(PictureCache.Folder!, recursive: true);
+        Show(game, "flag#right");
+        Assert.Equal(Color.White, new Picture()[150, 20]);
+        sprite.Release();
+    });
+
+    [Fact]
     public void SceneryLooksAsPaintedAndPassesAsItStands() => DrawingThread.Run(1920, 1080, game =>
     {
         var camera = game.MakeHomeCamera();
