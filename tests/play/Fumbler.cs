@@ -8,12 +8,15 @@ internal sealed class Fumbler(Hands hands, int seed)
         ["W", "A", "S", "D", "Left", "Right", "Up", "Down", "Space", "Space", "Space", "Enter", "Esc", "Tab", "Tab", "Q", "E", "R", "F", "X", "1", "2", "Shift"];
     private static readonly string[] buttons = ["A", "A", "A", "B", "X", "Y", "L", "R", "Menu", "Up", "Down", "Left", "Right"];
 
+    private static readonly (int Width, int Height)[] windows = [(1280, 720), (1920, 1080), (640, 360), (1000, 1000), (2000, 600)];
+
     private readonly Random chance = new(seed);
 
     /// <summary>Does something else, and says for how many frames.</summary>
     public int Next()
     {
         if (chance.Next(25) == 0) hands.Device = devices[chance.Next(devices.Length)];
+        if (chance.Next(150) == 0) Window.Size = windows[chance.Next(windows.Length)];
         switch (hands.Device)
         {
             case "keys":

@@ -63,6 +63,6 @@ public abstract class AddLayerContentStage : AddLayerContent
     protected void RefreshEnterButton()
     {
         enterButton.Interactable = IsWritten;
-        enterButton.Object.GetBelow<Text>()!.Words = IsWritten ? "$<UI-StageCard-Enter>" : "$<UI-StageCard-NotYet>";
+        enterButton.Object.GetBelow<Text>(withInactive: true)!.Words = IsWritten ? "$<UI-StageCard-Enter>" : "$<UI-StageCard-NotYet>";
     }
 }
