@@ -14,7 +14,8 @@ public static class Space
 
     private static readonly List<Collider> all = [];
 
-    internal static IReadOnlyList<Collider> All => all;
+    /// <summary>As a list, since going through an interface costs memory each time.</summary>
+    internal static List<Collider> All => all;
 
     /// <summary>Fills the buffer with colliders within a radius and says how many it found; the rest is left out.</summary>
     public static int Near(
