@@ -53,7 +53,7 @@ public sealed partial class StageEventStamp : HoverableUI
     public bool IsExtraStampAfter => stampType is StampType.QuestComplete or StampType.QuestFailed;
 
     /// <summary>A press on the card opens what led to it. Where nobody would answer, the press is for the screen.</summary>
-    public bool IsEffectButtonEnabled => effectButton.Enabled && clickDelegate is not null;
+    public bool IsEffectButtonEnabled => effectButton.Enabled;
 
     public void SetType(StampType type, EventStampIconStyle style)
     {
@@ -89,8 +89,12 @@ public sealed partial class StageEventStamp : HoverableUI
         Show(icon, !isFlipped);
     }
 
-    public void SetEffectButtonEnabled(bool enabled) => effectButton.Enabled = enabled;
-    public void SetClickDelegate(ZyrelVoidDelegate? callback) => clickDelegate = callback;
+    public void SetClickDelegate(ZyrelVoidDelegate? callback)
+    {
+        clickDelegate = callback;
+        RefreshEffectButton();
+    }
+
     public void OnClickEffectButton() => clickDelegate?.Invoke();
 
     protected override void OnCreate()
@@ -121,8 +125,10 @@ public sealed partial class StageEventStamp : HoverableUI
         Show(board_Lose, stampType == StampType.QuestFailed);
         Show(butterfly, stampType == StampType.ButterflyEffect);
         icon.Enabled = HasPicture && icon.Sprite is not null;
-        SetEffectButtonEnabled(stampType == StampType.ButterflyEffect);
+        RefreshEffectButton();
     }
+
+    private void RefreshEffectButton() => effectButton.Enabled = stampType == StampType.ButterflyEffect && clickDelegate is not null;
 
     private static void Show(Component? part, bool isShown) => part?.Object.Active = isShown;
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zyrel;
 
 /// <summary>From the first sound to the last.</summary>
-public sealed partial class NewEventPopup
+public sealed partial class NewEventPopup : IPointerClick
 {
     private readonly RoutineStub showing = new();
     private Layer layer;
@@ -25,6 +25,9 @@ public sealed partial class NewEventPopup
     /// <summary>Folds the sheet up again, once it is open.</summary>
     [Callable]
     public void OnClickMask() => hasClickedMask = true;
+
+    /// <summary>A card that has nothing to open leaves the click to the sheet.</summary>
+    public void OnPointerClick(Pointer pointer) => OnClickMask();
 
     /// <summary>In the open sheet a press either opens what led to the chosen card, or closes the sheet.</summary>
     protected override void OnUpdate()

@@ -55,6 +55,14 @@ public sealed class NewsTests : IDisposable
         EffectSlideUI.Show(lantern.StageInfo!.GetEffectSlideChain(1), EffectSlideUI.OpenMode.Auto, over, () => told.Add(name));
     }
 
+    private void Click(Vector2 place)
+    {
+        var mouse = new MouseState { IsPresent = true, Position = place };
+        screen.Hold(InputFrame.Empty with { Mouse = mouse });
+        screen.Hold(InputFrame.Empty with { Mouse = mouse with { Held = MouseButtons.Left, Pressed = MouseButtons.Left } });
+        screen.Hold(InputFrame.Empty with { Mouse = mouse with { Released = MouseButtons.Left } });
+    }
+
     private void Confirm() => screen.Press(TestScreen.Keys(Key.Space));
 
     [Fact]
@@ -80,8 +88,10 @@ public sealed class NewsTests : IDisposable
     }
 
     /// <summary>The next news lie over the open sheet, and the stage stays blurred until the last of both is closed.</summary>
-    [Fact]
-    public void TheStoryMayGoOnWhileTheSheetIsOpen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheStoryMayGoOnWhileTheSheetIsOpen(bool byMouse)
     {
         Tell(3, NewEventPopup.CallbackPhase.ShowFullGrid);
         Tell(6);
@@ -98,8 +108,13 @@ public sealed class NewsTests : IDisposable
         Assert.True(IsBlurred);
         // Here nothing lies behind the card of a butterfly effect, so the press is for the sheet.
         var sheet = Find<NewEventPopup>()!;
-        sheet.Get<ZyrelUINaviGroup>()!.Select(sheet.storyFullGrid.GetStoryStamp(3, autoCreate: false));
-        Confirm();
+        var card = sheet.storyFullGrid.GetStoryStamp(3, autoCreate: false)!;
+        if (byMouse) Click(card.Object.Rect!.ScreenArea.Center);
+        else
+        {
+            sheet.Get<ZyrelUINaviGroup>()!.Select(card);
+            Confirm();
+        }
         screen.Game.RunSeconds(0.5);
         Assert.Null(Find<NewEventPopup>());
         Assert.False(IsBlurred);
