@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Zyrel.Tests;
@@ -65,6 +66,22 @@ public partial class TextContentCheck
             where language.enabled && language.localeKey != English
             from head in HeadsOf(file).Except(HeadsOf(ContentFolder.PathOf($"text/{language.localeKey}/{Path.GetFileName(file)}")))
             select $"{Path.GetFileName(file)}:{Array.IndexOf(File.ReadAllLines(file), head) + 1}: {head} is missing in {language.localeKey}");
+    }
+
+    /// <summary>The old code page of a language has the characters that people write there: 鹽 in Taipei, 盐 in Beijing.</summary>
+    [Theory]
+    [InlineData("zh-cn", 20936)]
+    [InlineData("zh-Hant", 950)]
+    [InlineData("ja-jp", 932)]
+    public void EveryLanguageIsWrittenInItsOwnCharacters(string locale, int codePage)
+    {
+        var characters = CodePagesEncodingProvider.Instance.GetEncoding(codePage, new EncoderReplacementFallback(""), DecoderFallback.ReplacementFallback)!;
+        Assert.Empty(
+            from file in ContentFiles("*")
+            where Path.GetRelativePath(ContentFolder.Root, file).Split('/') is ["text", var folder, _] && folder == locale || file.EndsWith($"thanks/{locale}.csv", StringComparison.Ordinal)
+            from sign in File.ReadAllText(file).Distinct()
+            where char.IsLetter(sign) && characters.GetByteCount([sign]) == 0
+            select $"{Path.GetRelativePath(ContentFolder.Root, file)}: {sign}");
     }
 
     [Fact]
