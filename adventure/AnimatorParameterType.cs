@@ -1,4 +1,4 @@
 namespace Zyrel.Adventure;
 
-/// <summary>What kind of value an action sets on an animator. The order is part of authored content.</summary>
+/// <summary>What kind of value an action sets on an animator.</summary>
 public enum AnimatorParameterType { Float, Int, Bool, Trigger }

@@ -28,7 +28,7 @@ public partial class ZyrelBookPageInfo : IZyrelBookPageInfo
 /// <summary>The first page of a storyline, followed by the pages with its stages.</summary>
 public sealed partial class ZyrelBookStorySectionPageInfo : ZyrelBookPageInfo
 {
-    public int storylineID;
+    [Id] public int storylineID;
     public ZyrelBookStoryPageInfo[] storyPages = [];
 
     public override PageContent InstantiatePageContent()

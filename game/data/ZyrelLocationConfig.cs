@@ -21,7 +21,7 @@ public sealed class ZyrelLocationConfig
 
 public sealed class ZyrelLocationInfo
 {
-    public string key = "";
+    [Id] public string key = "";
     public Sprite? icon;
     public Sprite? stamp;
     public Sprite? smallIcon;
@@ -29,14 +29,14 @@ public sealed class ZyrelLocationInfo
 
 public sealed class ZyrelDaypartInfo
 {
-    public string key = "";
+    [Id] public string key = "";
     public string displayName = "";
     public Sprite? icon;
 }
 
 public sealed class ZyrelStorylineInfo
 {
-    public int storylineID;
+    [Id] public int storylineID;
     public Sprite? icon;
     public Sprite? draftStamp;
     public string displayName = "";

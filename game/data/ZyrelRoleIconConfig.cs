@@ -22,7 +22,7 @@ public sealed class ZyrelRoleIconConfig
 
 public sealed class ZyrelRoleIconInfo
 {
-    public string name = "";
+    [Id] public string name = "";
     public Sprite? icon;
     public string invalidInteractionLine = "";
     public string occupiedInteractionLine = "";

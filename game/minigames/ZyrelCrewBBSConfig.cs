@@ -15,7 +15,7 @@ public sealed partial class ZyrelCrewBBSConfig
 /// <summary>Somebody who writes on the board.</summary>
 public sealed class ZyrelCrewBBSRole
 {
-    public string name = "";
+    [Id] public string name = "";
     public string displayName = "";
     public string profession = "";
     public Sprite? avatar;

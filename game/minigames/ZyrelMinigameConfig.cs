@@ -12,7 +12,7 @@ public sealed class ZyrelMinigameConfig
 /// <summary>A minigame: its screen, how it begins, and which endings count.</summary>
 public sealed partial class ZyrelMinigameVar
 {
-    public string name = "";
+    [Id] public string name = "";
     public string comment = "";
 
     /// <summary>The scene variable that tells whether an ending was reached.</summary>

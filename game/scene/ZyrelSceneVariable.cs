@@ -33,7 +33,7 @@ public sealed class ZyrelSceneVariable : Component
 
 public sealed class ZyrelSceneVar
 {
-    public string variableName = "";
+    [Id] public string variableName = "";
     public string variableComment = "";
     public bool boolValue;
 }

@@ -22,7 +22,7 @@ public sealed class GeographyNoteInfo
 
 public sealed class GeographyRegionInfo
 {
-    public string key = "";
+    [Id] public string key = "";
     public string displayName = "";
     public ZyrelSpriteRef fullMap = new();
 

@@ -26,19 +26,19 @@ public sealed class StoryTimelineConfig
 /// <summary>A label on the map of the timeline.</summary>
 public sealed class StoryTimelineLocationInfo
 {
-    public string key = "";
+    [Id] public string key = "";
     public string displayName = "";
 }
 
 public sealed class StoryTimelineRole
 {
-    public string key = "";
+    [Id] public string key = "";
     public ZyrelSpriteInfo icon = new();
 }
 
 public sealed class StoryTimelineDayInfo
 {
-    public int day;
+    [Id] public int day;
     public string displayName = "";
 }
 

@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>A moment of the story, shown once the player knows of it.</summary>
 public sealed class StoryTimemark
 {
-    public int localId;
+    [Id] public int localId;
     public string mapSlot = "";
 
     /// <summary>Who was there: "korrin,plimm".</summary>

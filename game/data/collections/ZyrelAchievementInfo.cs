@@ -4,7 +4,7 @@ public sealed class ZyrelAchievementInfo
 {
     private static readonly string[] SpecialNpcCheckGVars = ["Kindness_1", "Kindness_2", "Kindness_3", "Kindness_4", "Kindness_5"];
 
-    public string name = "";
+    [Id] public string name = "";
     public ZyrelAchievementType type;
 
     /// <summary>What a store calls it.</summary>

@@ -13,7 +13,7 @@ public sealed class ZyrelGlobalVarConfig
 
 public sealed class ZyrelGlobalVar
 {
-    public string variableName = "";
+    [Id] public string variableName = "";
     public string variableComment = "";
 
     /// <summary>What it is before anybody sets it.</summary>

@@ -37,7 +37,7 @@ public sealed partial class StageInfo
 /// <summary>A further scene of a stage.</summary>
 public sealed class StageSubScene
 {
-    public string key = "";
+    [Id] public string key = "";
     public string description = "";
     public string filename = "";
     public StageSubSceneType type;

@@ -19,7 +19,7 @@ public sealed partial class StageStorylinesConfig
     /// <summary>A storyline whose role goes on telling in the final chapter.</summary>
     public sealed class SpecialRoleNarrationInfo
     {
-        public int storylineID;
+        [Id] public int storylineID;
 
         /// <summary>In the order of the story.</summary>
         public List<StageIDPair> finalChapterStages = [];

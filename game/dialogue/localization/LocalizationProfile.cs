@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>One language: its name, its manners, and its texts by key.</summary>
 public sealed partial class LocalizationProfile
 {
-    public string localeKey = "";
+    [Id] public string localeKey = "";
     public string localeName = "";
     public bool enabled = true;
     public ZyrelL10NLanguage language;

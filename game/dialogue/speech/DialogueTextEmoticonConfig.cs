@@ -13,14 +13,14 @@ public sealed class DialogueTextEmoticonConfig
 
 public sealed class DialogueEmoticonInfo
 {
-    public string name = "";
+    [Id] public string name = "";
     public Sprite? sprite;
     public string soundEvent = "";
 }
 
 public sealed class DialogueBubbleBoxInfo
 {
-    public string name = "";
+    [Id] public string name = "";
     public Sprite? bubbleSprite;
     public Sprite? handleSprite;
 }

@@ -51,7 +51,7 @@ public sealed partial class ZyrelSoundConfig
 /// <summary>A sound that the game asks for by name.</summary>
 public sealed class ZyrelSoundEvent
 {
-    public string name = "";
+    [Id] public string name = "";
 
     /// <summary>A note for authors.</summary>
     public string audioClipNames = "";
@@ -72,7 +72,7 @@ public sealed class ZyrelSoundEvent
 /// <summary>A piece of music: an intro, a body that repeats, and a tail that rings over the next turn.</summary>
 public sealed class ZyrelBGMEvent
 {
-    public string name = "";
+    [Id] public string name = "";
     public SoundClip? audioClip;
     public int BPM = 120;
     public int introBeats = 8;
@@ -81,7 +81,7 @@ public sealed class ZyrelBGMEvent
 
 public sealed class ZyrelMixerSnapshot
 {
-    public string name = "";
+    [Id] public string name = "";
     public MixerSnapshot? snapshot;
 }
 

@@ -15,7 +15,7 @@ public sealed class ButtonIconConfig
 
 public sealed class ButtonIconInfo
 {
-    public string key = "";
+    [Id] public string key = "";
     public Sprite? icon;
     public Sprite? iconLite;
 
@@ -29,7 +29,7 @@ public sealed partial class IconTipVariationGroup
 {
     public const string KeyHotspot = "Hotspot";
 
-    public string groupKey = "";
+    [Id] public string groupKey = "";
     public string keyboardKey = "";
     public string nsKey = "";
     public string xboxKey = "";

@@ -10,7 +10,7 @@ namespace Zyrel;
 [ShortForm("played by {stringParam1}", "uiActionType: changeRoleIcon")]
 public sealed partial class ActionZyrelUI : ListAction
 {
-    /// <summary>What it does. The order is part of authored content.</summary>
+    /// <summary>What it does.</summary>
     public enum ZyrelUIActionType
     {
         TriggerUIGuide, GoToBookPage, OpenStageEntrance, UIBlock, CanvasBlackout, ShowUnlockedPages,

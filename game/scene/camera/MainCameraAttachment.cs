@@ -9,7 +9,7 @@ public sealed class MainCameraAttachment : Component
     private GameCamera? cachedCamera;
     private MainCameraAttachmentProperty? attachmentProperty;
 
-    /// <summary>How the distance is measured. The order is part of authored content.</summary>
+    /// <summary>How the distance is measured.</summary>
     public enum AttachmentPositionMode { CameraForwardProjection, RefPlaneRaycast }
 
     /// <summary>What is held. It hangs on this object.</summary>

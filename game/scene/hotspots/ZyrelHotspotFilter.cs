@@ -67,7 +67,7 @@ public sealed class ZyrelHotspotFilter : Component
 
     public sealed class HotspotGroup
     {
-        public string key = "";
+        [Id] public string key = "";
         public Hotspot[] hotspots = [];
     }
 }

@@ -5,7 +5,6 @@ public sealed class CopyAnimatorParam : Component
 {
     private Animator? thisAnimator;
 
-    /// <summary>The order is part of authored content.</summary>
     public enum ParamType { Float, Bool, Integer }
 
     public Animator? refAnimator;

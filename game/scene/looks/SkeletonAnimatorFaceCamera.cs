@@ -14,7 +14,7 @@ public sealed partial class SkeletonAnimatorFaceCamera : Component
     private float angle;
     private bool isFlipped;
 
-    /// <summary>The order is part of authored content, here and below.</summary>
+    /// <summary>What the head follows.</summary>
     public enum AimingTargetMode { NoTarget, MousePosition, FacingTransform, TargetTransform }
 
     /// <summary>What a head does about something behind it.</summary>

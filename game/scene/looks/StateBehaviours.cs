@@ -9,8 +9,7 @@ public sealed class SMBehaviourDelaySetParam : StateBehaviour
     private float secondPast;
     private bool setParamComplete;
 
-    /// <summary>Their numbers are part of authored content.</summary>
-    public enum ParamType { Float = 1, Integer = 3, Bool = 4, Trigger = 9 }
+    public enum ParamType { Float, Integer, Bool, Trigger }
 
     public float delaySecondRangeFrom = 5;
     public float delaySecondRangeTo = 5;

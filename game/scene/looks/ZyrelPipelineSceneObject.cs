@@ -13,7 +13,7 @@ public sealed class ZyrelPipelineSceneObject : Component
 
 public sealed class ZyrelPipelinePipe
 {
-    public string pipe = "";
+    [Id] public string pipe = "";
     public List<Particles> steamParticles = [];
 
     public void SetParticle(int index)

@@ -79,6 +79,6 @@ public sealed class SceneObjectDictionary : Component
 [ShortForm("{key}", "value: #{key}")]
 public sealed class SceneObjectKV
 {
-    public string key = "";
+    [Id] public string key = "";
     public SceneObject? value;
 }

@@ -20,6 +20,6 @@ public sealed class ZyrelSceneObjectGroup : Component
 
 public sealed class ZyrelSceneObjectGroupData
 {
-    public string key = "";
+    [Id] public string key = "";
     public List<SceneObject> list = [];
 }

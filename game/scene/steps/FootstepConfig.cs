@@ -37,7 +37,7 @@ public sealed partial class FootstepConfig
 
 public sealed class FootprintInfo
 {
-    public string footprintTag = "";
+    [Id] public string footprintTag = "";
     public Template? footprintTemplate;
     public float fadeOutDuration = 2;
     public float leftRightOffset = 0.1f;
@@ -45,7 +45,7 @@ public sealed class FootprintInfo
 
 public sealed class FootstepInfo
 {
-    public string terrainTag = "";
+    [Id] public string terrainTag = "";
     public string stepSoundEvent = "";
     public string jumpSoundEvent = "";
     public string landSoundEvent = "";

@@ -54,7 +54,7 @@ public sealed class VideoPlayerTrigger : Component
 
     public sealed class L10NVideoClip
     {
-        public string key = "";
+        [Id] public string key = "";
         public VideoClip? clip;
     }
 }

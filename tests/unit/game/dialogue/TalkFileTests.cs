@@ -34,6 +34,7 @@ public sealed class TalkFileTests : IDisposable
     [InlineData(">>korrin/auto:2/end\n[wait:long]Oh.", "3: Invalid ParamFloat long")]
     [InlineData(">>korrin\nOh.", "1: the last line of slip.a lacks /end")]
     [InlineData(">>korrin/end\nIt is for emergencies, and for everything that might become one before the tide has turned, and for the hen, and for whoever comes to ask for it in the rain.", "3: too long for its paper")]
+    [InlineData(">>korrin/end\nOh.\n=== END ===\n=== ZYREL_TRANSCRIPT_RECORD::slip.a\n>>korrin/end\nNo.", "5: slip.a was written before")]
     public void AMistakeIsNamedWithItsLine(string talk, string fault)
     {
         Scenes.Source = new SceneFiles();
@@ -66,9 +67,22 @@ public sealed class TalkFileTests : IDisposable
             if (!lines[i].StartsWith(ZyrelTranscriptHelper.MetaLinePrefix, StringComparison.Ordinal)) CheckLine(lines[i], $"{NameOf(file)}:{i + 1}");
         var language = Directory.GetParent(file) is { Parent.Name: "text", Name: var folder } ? folder : "en-us";
         if (ZData.Common.localeKey != language) ZyrelDataManager.Instance.SetLocaleKey(language);
-        foreach (var talk in ZyrelTranscriptHelper.ReadFromFile(file).Transcripts.Values) CheckLengths(talk, lines, NameOf(file));
-        foreach (var (id, talk) in ZyrelTranscriptHelper.ReadFromFile(file).Transcripts)
+        CheckHeads(lines, NameOf(file));
+        player.Game.Lines.Clear();
+        var talks = ZyrelTranscriptHelper.ReadFromFile(file).Transcripts;
+        faults.AddRange(player.Game.Errors.Where(static error => error.StartsWith("unexpected", StringComparison.Ordinal)).Select(error => $"{NameOf(file)}: {error}, and all behind it is lost"));
+        foreach (var talk in talks.Values) CheckLengths(talk, lines, NameOf(file));
+        foreach (var (id, talk) in talks)
             if (LeavesBubbles(talk)) faults.Add($"{NameOf(file)}:{Array.IndexOf(lines, ZyrelTranscriptHelper.RecordIDLinePrefix + id) + 1}: the last line of {id} lacks /end");
+    }
+
+    /// <summary>Of two talks or texts with one name, only the second is ever read.</summary>
+    private void CheckHeads(string[] lines, string name)
+    {
+        var heads = new HashSet<string>();
+        for (var i = 0; i < lines.Length; i++)
+            if (lines[i].StartsWith(ZyrelTranscriptHelper.MetaLinePrefix, StringComparison.Ordinal) && lines[i].Contains("::", StringComparison.Ordinal) && !heads.Add(lines[i]))
+                faults.Add($"{name}:{i + 1}: {lines[i].Split("::")[1]} was written before");
     }
 
     /// <summary>What lists of the scene say themselves, and the talks that they call for.</summary>
