@@ -39,8 +39,8 @@ public sealed partial class QuestCenterUI : Component
         var index = candidateIdps.IndexOf(stage);
         SetStageButtonSelectedStyle(index, selected: true);
         AnimateSelectedArrow(index);
-        PreloadSlides();
         grid.InitWithStage(stage, highlightNewEvents: false);
+        PreloadSlides();
         Explain(null, isExtraStamp: false);
         infoBar.Object.Active = true;
         infoBar.SetInfoBar(stage);
