@@ -25,10 +25,19 @@ internal abstract class MemberLine
             file.Report(node, type is null ? $"there is no component \"{part}\"" : $"{type.Name} has no \"{name}\" to be moved; it has {Members.Of(type)}");
             return null;
         }
-        var line = (MemberLine)Activator.CreateInstance(typeof(MemberLine<>).MakeGenericType(member.Type), member)!;
+        var line = Make(member);
         (line.Path, line.Part) = (path, part);
         return line;
     }
+
+    /// <summary>What is moved most is named here, so that it can be compiled beforehand.</summary>
+    private static MemberLine Make(Member member) =>
+        member.Type == typeof(float) ? new MemberLine<float>(member)
+        : member.Type == typeof(bool) ? new MemberLine<bool>(member)
+        : member.Type == typeof(Vector2) ? new MemberLine<Vector2>(member)
+        : member.Type == typeof(Vector3) ? new MemberLine<Vector3>(member)
+        : member.Type == typeof(Color) ? new MemberLine<Color>(member)
+        : (MemberLine)Activator.CreateInstance(typeof(MemberLine<>).MakeGenericType(member.Type), member)!;
 
     public abstract void Add(Reader reader, Node value, float time, Curve ease);
 
@@ -36,11 +45,11 @@ internal abstract class MemberLine
     public abstract MovedMember Bind(SceneObject thing, object owner);
 }
 
-internal sealed class MemberLine<T>(Member<T> member) : MemberLine
+internal sealed class MemberLine<T>(Member member) : MemberLine
 {
     private readonly List<(float Time, T Value, Curve Ease)> keys = [];
 
-    public Member<T> Member => member;
+    public MemberAccess<T> Access { get; } = new(member.Info);
 
     public override void Add(Reader reader, Node value, float time, Curve ease)
     {

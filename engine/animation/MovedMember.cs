@@ -16,13 +16,13 @@ internal sealed class MovedMember<T>(MemberLine<T> line, SceneObject thing, obje
 
     public override void Begin()
     {
-        if (!thing.IsGone) start = line.Member.Read(owner);
+        if (!thing.IsGone) start = line.Access.Read(owner);
     }
 
     public override void Apply(float time, float part)
     {
         if (thing.IsGone || owner is Component { IsGone: true }) return;
         var value = line.At(time, start);
-        line.Member.Write(owner, part < 1 ? Mixing<T>.Mix(start, value, part) : value);
+        line.Access.Write(owner, part < 1 ? Mixing<T>.Mix(start, value, part) : value);
     }
 }

@@ -13,7 +13,7 @@ public sealed class Members
     private Members(Type type)
     {
         foreach (var info in Find(type))
-            if (IsAuthored(info) && Member.Make(info) is var member) byName.TryAdd(member.Name, member);
+            if (IsAuthored(info) && new Member(info) is var member) byName.TryAdd(member.Name, member);
         All = [.. byName.Values];
         Main = Array.FindLast(All, static member => member.Info.IsDefined(typeof(MainAttribute)));
         Assets = [.. All.Where(member => member.CanRead && Shapes.HoldsAssets(member.Type))];

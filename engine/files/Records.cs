@@ -1,56 +1,82 @@
+using System.Buffers;
 using System.Collections;
-using System.Reflection;
+using System.Collections.Concurrent;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Text.Json.Serialization.Metadata;
 
 namespace Zyrel.Engine;
 
 /// <summary>Turns plain records into files and back: one line of JSON with their public fields, in the order of the code.</summary>
-public static class Records
+/// <remarks>The system's own serializer writes code for each record and field first, which players would wait for at every start.</remarks>
+public static partial class Records
 {
-    private static readonly JsonSerializerOptions form = new()
-    {
-        IncludeFields = true,
-        // A key that nobody knows was another one before a letter of it was damaged.
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields, LeaveNothingEmpty } },
-    };
+    private static readonly JsonWriterOptions form = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly ConcurrentDictionary<Type, RecordField[]> known = new();
 
-    public static byte[] Write<T>(T record) => JsonSerializer.SerializeToUtf8Bytes(record, form);
+    public static byte[] Write(object record)
+    {
+        var text = new ArrayBufferWriter<byte>(4096);
+        using (var writer = new Utf8JsonWriter(text, form)) Write(writer, record);
+        return text.WrittenSpan.ToArray();
+    }
 
     /// <summary>What the text does not mention stays as a new record has it.</summary>
     /// <exception cref="JsonException">Somebody else wrote this, or it was damaged.</exception>
-    public static T Read<T>(byte[] text) where T : class =>
-        JsonSerializer.Deserialize<T>(text, form) ?? throw new JsonException("there is no record in it");
+    public static T Read<T>(byte[] text) where T : class
+    {
+        var reader = new Utf8JsonReader(text);
+        try
+        {
+            reader.Read();
+            var record = Read(ref reader, typeof(T)) ?? throw new JsonException("there is no record in it");
+            reader.Read();
+            return (T)record;
+        }
+        catch (Exception error) when (error is InvalidOperationException or FormatException)
+        {
+            throw new JsonException($"a value is of another kind ({error.Message})", error);
+        }
+    }
 
     /// <summary>A copy that shares nothing with the original.</summary>
     public static T Copy<T>(T record) where T : class => Read<T>(Write(record));
 
-    private static void KeepFields(JsonTypeInfo type)
+    private static RecordField[] FieldsOf(Type type) =>
+        known.GetOrAdd(type, static type => [.. type.GetFields().Where(static field => !field.IsStatic).Select(static field => new RecordField(field))]);
+
+    private static void Write(Utf8JsonWriter writer, object value)
     {
-        for (var i = type.Properties.Count - 1; i >= 0; i--)
-            if (type.Properties[i].AttributeProvider is not FieldInfo) type.Properties.RemoveAt(i);
+        switch (value)
+        {
+            case string text: writer.WriteStringValue(text); break;
+            case bool yes: writer.WriteBooleanValue(yes); break;
+            case int number: writer.WriteNumberValue(number); break;
+            case long number: writer.WriteNumberValue(number); break;
+            case float number: writer.WriteNumberValue(number); break;
+            case Enum choice: writer.WriteNumberValue(Convert.ToInt64(choice)); break;
+            case IList list:
+                writer.WriteStartArray();
+                foreach (var entry in list) Write(writer, entry ?? "");
+                writer.WriteEndArray();
+                break;
+            default:
+                WriteRecord(writer, value);
+                break;
+        }
     }
 
-    /// <summary>Nobody who reads a record has to expect null in it: not in a field, and not in a list.</summary>
-    private static void LeaveNothingEmpty(JsonTypeInfo type)
+    private static void WriteRecord(Utf8JsonWriter writer, object record)
     {
-        foreach (var field in type.Properties)
+        (record as IJsonOnSerializing)?.OnSerializing();
+        writer.WriteStartObject();
+        foreach (var field in FieldsOf(record.GetType()))
         {
-            if (field.PropertyType.IsValueType) continue;
-            var (get, set) = (field.Get!, field.Set!);
-            if (field.PropertyType == typeof(string)) field.Get = owner => get(owner) ?? "";
-            field.Set = (owner, value) =>
-            {
-                if (value is null) return;
-                if (value is IList { IsFixedSize: false } list)
-                    for (var i = list.Count - 1; i >= 0; i--)
-                        if (list[i] is null) list.RemoveAt(i);
-                set(owner, value);
-            };
+            writer.WritePropertyName(field.Name);
+            // The one thing that may be missing in a record is a text.
+            Write(writer, field.Info.GetValue(record) ?? "");
         }
+        writer.WriteEndObject();
+        (record as IJsonOnSerialized)?.OnSerialized();
     }
 }

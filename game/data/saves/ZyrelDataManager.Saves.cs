@@ -126,7 +126,7 @@ public sealed partial class ZyrelDataManager
 
     private static string GetSaveFilename(int slot) => string.Format(saveFilenameFormat, slot);
 
-    private static bool Write<T>(string name, T record, string note)
+    private static bool Write(string name, object record, string note)
     {
         Log.Info($"{note} {GetFilePath(name)}");
         if (UserFiles.Write(name, Records.Write(record), keepsBackup: true)) return true;
