@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Zyrel.Play;
 
 /// <summary>The scripted player. As the parent it reads scripts; as the child it is the game with somebody at the controls.</summary>
@@ -14,8 +16,9 @@ internal static class ScriptedPlayer
         var failed = 0;
         var scripts = arguments.Where(argument => argument != "--window").ToList();
         // With a window there is something to watch, so one game after the other.
-        var atOnce = showWindow ? 1 : Math.Max(1, Environment.ProcessorCount / 2);
-        Parallel.ForEach(scripts, new ParallelOptions { MaxDegreeOfParallelism = atOnce }, script =>
+        var atOnce = showWindow ? 1 : Environment.ProcessorCount;
+        // Each takes the next script when it is through with one; usually they would take several at a time, and the last of them long.
+        Parallel.ForEach(Partitioner.Create(scripts, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = atOnce }, script =>
         {
             using var director = new Director(pictures, showWindow);
             var trouble = director.Play(script);
