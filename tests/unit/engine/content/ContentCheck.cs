@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Xml.Linq;
 
 namespace Zyrel.Tests;
 
@@ -24,6 +25,14 @@ public class ContentCheck
         Assert.DoesNotContain(NamesIn("config"), name => !places.Exists(place => name == place || name.StartsWith($"{place}/")));
         Assert.DoesNotContain(NotYet.All, ContentFolder.Has);
     }
+
+    /// <summary>A shape with the name of a group is drawn in its place, or not at all.</summary>
+    [Fact]
+    public void NoShapeTakesTheNameOfAGroup() => Assert.All(Directory.EnumerateFiles(ContentFolder.PathOf("art"), "*.svg", SearchOption.AllDirectories), file =>
+    {
+        var named = XDocument.Load(file).Descendants().Where(element => element.Attribute("id") is not null).ToLookup(element => element.Attribute("id")!.Value);
+        Assert.Empty(named.Where(shared => shared.Count() > 1 && shared.Any(element => element.Attribute("data-box") is not null)).Select(shared => shared.Key));
+    });
 
     private static void Load<T>(string name) where T : Asset
     {
