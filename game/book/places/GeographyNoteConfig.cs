@@ -38,5 +38,6 @@ public sealed class GeographyRegionInfo
     {
         foreach (var part in noteIds.Split(','))
             if (int.TryParse(part, out var id)) yield return id;
+            else if (noteIds != "") Log.Error($"GeographyRegion {key}: \"{part}\" is no number of a note");
     }
 }

@@ -9,6 +9,7 @@ public sealed partial class RewriteUI : Component
     public enum UIMode { Hidden, Minimized, Normal }
 
     private const float FadeTime = 0.2f;
+    private const float VignetteTime = 0.4f;
 
     private readonly RoutineStub aniUIExpandRoutine = new();
     private HotspotRewriteTarget[] nearbyRewriteTargets = [];
@@ -144,8 +145,8 @@ public sealed partial class RewriteUI : Component
         AnimateToggleButtonSlide(false);
         SetRewriteBGMFade(show);
         AnimateRewritedTagsFade(show);
-        if (show) CameraCache.AnimateVignette(FadeTime, 0.6f);
-        else CameraCache.AnimateVignetteRestore(FadeTime);
+        if (show) CameraCache.AnimateVignette(VignetteTime, 0.6f);
+        else CameraCache.AnimateVignetteRestore(VignetteTime);
         background.AnimateAlphaFadeTo(FadeTime, show ? 1 : 0);
         if (show) HUD?.AnimateSlideStageHUD(false, animate: true, includeRewriteUI: false, includeInvBar: true);
         yield return RoutineYields.WaitForSeconds(FadeTime);
