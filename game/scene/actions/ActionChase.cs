@@ -27,7 +27,8 @@ public sealed class ActionChase : ListAction
         if (chaser.Alive() is not { } hunter || Player.Current is not { } prey) return Done;
         if (ParentList is { InBackground: true } && !StateHandler.InGameplay)
         {
-            hunter.EndPath();
+            // Once, for the talk may send them somewhere itself.
+            if (IsRunning) hunter.EndPath();
             IsRunning = false;
             return NextFrame;
         }

@@ -16,6 +16,9 @@ public class ChaseTests
         StateHandler.BeginCutscene(this);
         stage.Game.RunSeconds(3);
         Assert.True(Gap() > 1.5f);
+        var walk = goat.MoveToPoint(new(-4, 0, 0));
+        stage.Game.RunSeconds(3);
+        Assert.Equal(WalkEnd.Arrived, walk.End);
         StateHandler.EndCutscene(this);
         stage.Game.RunSeconds(3);
         Assert.False(chase.IsRunning);
