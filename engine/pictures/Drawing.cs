@@ -64,6 +64,7 @@ internal sealed class Drawing
     public static Drawing Read(string file, string? group)
     {
         var root = XDocument.Load(file).Root!;
+        DrawingLimits.Check(root);
         var part = group is null ? root : root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == group);
         if (part is null) throw new InvalidDataException($"it has no group \"{group}\"");
         // A shape that is defined in one place and used in another is as large as its definition.

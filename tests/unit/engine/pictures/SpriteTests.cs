@@ -93,6 +93,18 @@ public sealed class SpriteTests : IDisposable
         Assert.Contains(game.Lines, line => line.Text.Contains(Path.Combine(folder, "art", "no-such.svg")));
     });
 
+    [Theory]
+    [InlineData("too deep in each other", 20_000, 1)]
+    [InlineData("use each other too often", 1, 9)]
+    public void ADrawingWithoutEndIsRefused(string fault, int depth, int doublings) => DrawingThread.Run(1920, 1080, game =>
+    {
+        var groups = string.Concat(Enumerable.Range(1, doublings).Select(static i => $"<g id=\"g{i}\">{string.Concat(Enumerable.Repeat($"<use href=\"#g{i - 1}\"/>", 10))}</g>"));
+        var nest = string.Concat(Enumerable.Repeat("<g>", depth)) + string.Concat(Enumerable.Repeat("</g>", depth));
+        File.WriteAllText(Path.Combine(folder, "art", "endless.svg"), $"""<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><defs><g id="g0"/>{groups}</defs>{nest}</svg>""");
+        Show(game, "endless");
+        Assert.Contains(game.Lines, line => line.Text.Contains("endless.svg") && line.Text.Contains(fault));
+    });
+
     [Fact]
     public void ALargerWindowGetsSharperPictures() => DrawingThread.Run(960, 540, game =>
     {
