@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>One talk among those that go on at the same time: who speaks now, and whose bubbles are still to be seen.</summary>
 /// <param name="getBubble">Takes out the bubble of a speaker.</param>
 /// <param name="recycleBubble">Puts it away.</param>
-public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?> getBubble, Action<DialogueTextBubble> recycleBubble)
+public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?> getBubble, Action<DialogueTextBubble> recycleBubble)
 {
     public enum ContextState { Idle, Active, Background }
 
@@ -16,8 +16,6 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
     /// <summary>Those that the player has to confirm. Others may go on by themselves meanwhile.</summary>
     private readonly List<DialogueSpeech> waiting = [];
 
-    /// <summary>Said as soon as those who say it have been heard out: two talks may want the same person.</summary>
-    private readonly List<(DialogueSpeech Speech, bool IsBackground)> postponed = [];
     private bool isAttaching;
     private bool isProcessingEndGroup;
 
@@ -32,25 +30,18 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
             postponed.Add((speech, isBackground));
             return;
         }
-        // Before it joins, or the end of the old line could take the new one with it.
-        foreach (var bubble in bubbles.FindAll(bubble => speech.HasSubject(bubble.reuseIdentifier))) bubble.FinishBubble(forceSkipAutoplay: true);
-        state = isBackground ? ContextState.Background : ContextState.Active;
-        lines.Add(speech);
-        if (!speech.autoContinue && !isBackground) waiting.Add(speech);
-        // What was said last stays for comparison, what was said before that goes.
-        foreach (var bubble in bubbles.FindAll(static bubble => bubble.speech is { isSpeechEnd: true }))
-            // But the narrators share one place.
-            if (bubblesForCurrentLine.Contains(bubble) && (GroupID != DialogueSpeech.NarrationGroupID || speech.HasSubject(bubble.reuseIdentifier))) bubble.SetHighlight(false);
-            else Recycle(bubble);
-        bubblesForCurrentLine.Clear();
-
-        // One who has only marks to play may be done before the next one has begun.
-        isAttaching = true;
-        if (speech.IsSingle) AttachBubble(speech, speech.targetObjectKey, speech.lineText);
-        else foreach (var line in speech.lines) AttachBubble(speech, line.key, line.line);
-        isAttaching = false;
+        isBeginning = true;
+        try
+        {
+            Begin(speech, isBackground);
+        }
+        finally
+        {
+            isAttaching = isBeginning = false;
+        }
         if (bubblesForCurrentLine.Count == 0) HandleSpeechEnd(speech);
         else if (speech.autoContinue || isBackground) EndIfAllAreDone(speech);
+        SayPostponed();
     }
 
     /// <summary>The player wants to go on: first the letters that are still to come, then what comes next.</summary>
@@ -67,7 +58,7 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
         foreach (var bubble in bubbles)
             if (bubble.speech == speech) bubble.StopIndicator();
         speech.CallOnSpeechEndOnlyOnce();
-        if (speech.isEndOfGroup) EndGroup();
+        if (speech.isEndOfGroup) EndGroupUpTo(speech);
         else SayPostponed();
     }
 
@@ -80,11 +71,7 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
             return;
         }
         isProcessingEndGroup = true;
-        foreach (var bubble in bubbles.ToArray())
-        {
-            bubble.FinishBubble(forceSkipAutoplay: true);
-            Recycle(bubble);
-        }
+        PutAway(static _ => true);
         foreach (var speech in lines.ToArray()) speech.CallOnSpeechEndOnlyOnce();
         bubblesForCurrentLine.Clear();
         lines.Clear();
@@ -99,23 +86,6 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
         foreach (var bubble in bubbles) bubble.Translate(bubble.speech!.WordsOf(bubble.reuseIdentifier));
     }
 
-    /// <summary>Takes back one speech. The group ends with it, unless somebody else still has something to say.</summary>
-    public void Withdraw(DialogueSpeech speech)
-    {
-        if (postponed.RemoveAll(next => next.Speech == speech) > 0) return;
-        if (!lines.Exists(other => other != speech && !other.isSpeechEnd))
-        {
-            EndGroup();
-            return;
-        }
-        foreach (var bubble in bubbles.FindAll(bubble => bubble.speech == speech))
-        {
-            bubble.FinishBubble(forceSkipAutoplay: true);
-            Recycle(bubble);
-        }
-        speech.CallOnSpeechEndOnlyOnce();
-    }
-
     /// <summary>Puts away whatever goes on by itself, whether it has been read or not.</summary>
     public void ResetAllAutoBubbles()
     {
@@ -126,17 +96,24 @@ public sealed class DialogueSpeechContext(Func<string?, int, DialogueTextBubble?
         }
     }
 
-    /// <summary>Whether somebody in it still waits for the player to have read something else.</summary>
-    private bool IsHeldUp(DialogueSpeech speech) =>
-        waiting.Exists(other => !other.isSpeechEnd && (speech.IsSingle ? other.HasSubject(speech.targetObjectKey) : speech.lines.Exists(line => other.HasSubject(line.key))));
-
-    private void SayPostponed()
+    private void Begin(DialogueSpeech speech, bool isBackground)
     {
-        var place = postponed.FindIndex(next => !IsHeldUp(next.Speech));
-        if (place < 0) return;
-        var (speech, isBackground) = postponed[place];
-        postponed.RemoveAt(place);
-        AddSpeech(speech, isBackground);
+        // Before it joins, or the end of the old line could take the new one with it.
+        foreach (var bubble in bubbles.FindAll(bubble => speech.HasSubject(bubble.reuseIdentifier))) bubble.FinishBubble(forceSkipAutoplay: true);
+        state = isBackground ? ContextState.Background : ContextState.Active;
+        lines.Add(speech);
+        if (!speech.autoContinue && !isBackground) waiting.Add(speech);
+        // What was said last stays for comparison, what was said before that goes.
+        foreach (var bubble in bubbles.FindAll(static bubble => bubble.speech is { isSpeechEnd: true }))
+            // But the narrators share one place.
+            if (bubblesForCurrentLine.Contains(bubble) && (GroupID != DialogueSpeech.NarrationGroupID || speech.HasSubject(bubble.reuseIdentifier))) bubble.SetHighlight(false);
+            else Recycle(bubble);
+        bubblesForCurrentLine.Clear();
+
+        // One who has only marks to play may be done before the next one has begun.
+        isAttaching = true;
+        if (speech.IsSingle) AttachBubble(speech, speech.targetObjectKey, speech.lineText);
+        else foreach (var line in speech.lines) AttachBubble(speech, line.key, line.line);
     }
 
     private void AttachBubble(DialogueSpeech speech, string? key, string text)
