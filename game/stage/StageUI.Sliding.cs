@@ -35,6 +35,7 @@ public sealed partial class StageUI
         Slide(pauseButton.Object.Rect!, show, animate, new(0, 160));
         Slide(questAniGroup, show, animate, new(0, 160));
         Slide(storyAniGroup, show, animate, new(-200, 0));
+        Slide(clueNoteContainer.Object.Rect!, show, animate, new(-500, 0));
         SlideTips(show, animate);
         FrameworkEventHandler.Instance?.DialogueUIZyrel?.ToggleNarratorRoleIcon(show, isTriggeredByStageHUD: true, animate);
     }
@@ -47,6 +48,7 @@ public sealed partial class StageUI
         Slide(pauseButton.Object.Rect!, show: true, animate: true, default);
         Slide(questAniGroup, show: true, animate: true, default);
         Slide(storyAniGroup, show: true, animate: true, default);
+        Slide(clueNoteContainer.Object.Rect!, show: true, animate: true, default);
         FrameworkEventHandler.Instance?.DialogueUIZyrel?.ToggleNarratorRoleIcon(true, isTriggeredByStageHUD: true, animate: true);
     }
 

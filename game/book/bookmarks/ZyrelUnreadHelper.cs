@@ -25,5 +25,9 @@ public static class ZyrelUnreadHelper
         ZyrelGlobalVarAccess.IsTimelineEnabled && Save.timelineSave.dayparts.Exists(daypart =>
             daypart.HasNew() && (afterwards ? daypart.timespan.CompareTo(start) > 0 : daypart.timespan.CompareTo(start) < 0));
 
+    /// <summary>Whether an hour on an earlier or a later page is new, or was changed from elsewhere.</summary>
+    public static bool HasWaitingStage(int pageIndex, bool afterwards) => Save.storylinesSave.storylinesSave.Exists(storyline => storyline.stageSave.Exists(stage =>
+        stage.IsWaiting && ZData.Config.book.GetStoryGridPageInfo(stage.IDPair)?.GetIndex() is { } page && (afterwards ? page > pageIndex : page < pageIndex)));
+
     public static void MarkTimelineDaypartAsRead(StoryTimespan span) => Save.timelineSave.GetDaypart(span, autoCreate: false)?.MarkAllAsRead();
 }

@@ -15,6 +15,10 @@ public sealed partial class PageLoader
     public Button? wishlistButton;
     public BookmarkNavigator2? bookmarkNavigator2;
 
+    /// <summary>An hour waits on a page further on, or further back.</summary>
+    public Image? newmarkNext;
+    public Image? newmarkPrev;
+
     /// <summary>The way to the menu for mouse and finger.</summary>
     public Button? menuButton;
 
@@ -40,6 +44,8 @@ public sealed partial class PageLoader
         menuButton?.Object.Active = isAvailable;
         nextPageButton.Object.Active = canTurn && currentPageIndex < LastPageIndex;
         prevPageButton.Object.Active = canTurn;
+        newmarkNext?.Enabled = ZyrelUnreadHelper.HasWaitingStage(currentPageIndex, afterwards: true);
+        newmarkPrev?.Enabled = ZyrelUnreadHelper.HasWaitingStage(currentPageIndex, afterwards: false);
         bookmarkNavigator2?.Object.Active = isOpen;
         var offersBoard = isAvailable && bookCover?.IsCoverOpen() != false;
         if (offersBoard != isWishlistShown) ShowWishlistSideButton(offersBoard, animate: true);
@@ -86,7 +92,12 @@ public sealed partial class PageLoader
     {
         pageContainerCanvasGroup = pageContainer.Object.GetOrAdd<CanvasGroup>();
         isFirstGame = ZyrelGlobalVarAccess.IsFirstGame;
-        UINavigator.GetUIGuideLayerInstance()?.KeepTransformSibling = true;
+        if (UINavigator.GetUIGuideLayerInstance() is { } guides)
+        {
+            guides.KeepTransformSibling = true;
+            // Nobody is told the same thing twice, even if the power goes next.
+            guides.OnGuideFinished += _ => Save();
+        }
         naviGroup = Object.Add<ZyrelUINaviGroup>(static group => group.key = "Book");
         naviGroup.SetActive(true);
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);

@@ -16,8 +16,7 @@ public abstract class AddLayerContentStage : AddLayerContent
     protected StageIDPair stageIDPair { get; set; }
     protected bool isUsingBackupSave { get; private set; }
 
-    /// <summary>Some hours of the night have a name before they can be played.</summary>
-    protected bool IsWritten => ContentFolder.Has($"scenes/{stageIDPair.StageInfo?.stageSceneName}");
+    protected bool IsWritten => stageIDPair.StageInfo is { IsWritten: true };
 
     /// <summary>Calls back once, at the end of the next entrance.</summary>
     public void SetPopupAnimationEndDelegate(ZyrelVoidDelegate callback) => onPopupEndDelegates.Add(callback);

@@ -62,7 +62,7 @@ public sealed partial class StoryGridStamp : Component
         ShowDaypart(stage.daypart);
         ShowLocation(stage.location);
         SetState(StateOf(stageIDPair.StageSave));
-        ShowChangedMark(false);
+        ShowChangedMark(stageIDPair.StageSave is { IsChanged: true });
         ShowGlowFx(false);
         ShowUnlockNewButton(state == StampState.Unlockable);
         AnimateUnlockable(IsWaiting);

@@ -15,6 +15,12 @@ public sealed partial class StageInfo_SaveData
     public bool IsAvailableNew => IsUnlockable || stageLockState == StageLockState.UnlockedNew;
     public bool IsAvailable => IsAvailableNew || IsVisited;
 
+    /// <summary>Something that was done in another hour is felt here, and nobody has been to see it.</summary>
+    public bool IsChanged => IsVisited && CountChanges() > knownChanges;
+
+    /// <summary>There is something to see that the player has not seen.</summary>
+    public bool IsWaiting => (IsAvailableNew || IsChanged) && IDPair.StageInfo is { IsWritten: true };
+
     public void SetStageUnlockable() => SetStageLockState(StageLockState.UnlockableJustNow);
     public void SetStageDiscarded() => SetStageLockState(StageLockState.Discarded);
 
@@ -41,5 +47,8 @@ public sealed partial class StageInfo_SaveData
     public void MarkAsRead_Enter()
     {
         if (IsAvailableNew) stageLockState = StageLockState.Visited;
+        knownChanges = CountChanges();
     }
+
+    private int CountChanges() => IDPair.StageInfo?.changedBy.Count(static change => change.Evaluate()) ?? 0;
 }

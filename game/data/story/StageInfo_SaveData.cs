@@ -18,6 +18,9 @@ public sealed partial class StageInfo_SaveData : IJsonOnDeserialized
     public StageButterflyEffect_Save butterflyEffect_Save = new();
     public List<string> trivialRewriteTags = [];
 
+    /// <summary>How many changes from other hours there were when somebody last went in.</summary>
+    public int knownChanges;
+
     public StageInfo_SaveData() { }
 
     public StageInfo_SaveData(int storylineID, int stageLocalID)

@@ -66,6 +66,7 @@ public sealed partial class HotspotSensorUI : Selectable
         base.OnCreate();
         WhileEnabled(() => ZyrelUI.OnKeyNamesChange += RefreshIcons, () => ZyrelUI.OnKeyNamesChange -= RefreshIcons);
     }
+
     /// <summary>Whoever holds a pad sees the button to press instead of what it does.</summary>
     private void RefreshIcons()
     {
@@ -74,6 +75,8 @@ public sealed partial class HotspotSensorUI : Selectable
             ? buttons.GetInfo(group.activeKey)?.icon : null;
         nearIndicator.Sprite = button ?? useIcon;
         inventoryTargetIndicator.Sprite = button ?? targetIcon;
+        // Once is enough.
+        nameSlip.Object.GetBelow<ButtonIconTip>(withInactive: true)?.SetActive(button is null);
     }
 
     public void SetState(HotspotSensorState shown)

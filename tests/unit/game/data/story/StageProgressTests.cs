@@ -24,6 +24,28 @@ public class StageProgressTests
     }
 
     [Fact]
+    public void AnHourWaitsOnItsPageUntilSomebodyHasSeenWhatChangedIt()
+    {
+        using var player = new TestPlayer();
+        var sea = new StageIDPair(2, 1).GetOrCreateStageSave!;
+        var page = ZData.Config.book.GetStoryGridPageInfo(sea.IDPair)!.GetIndex();
+        List<bool> seen = [Waits()];
+        sea.MarkAsRead_Enter();
+        seen.Add(Waits());
+        Boathouse.SetStoryEventActive(3, 0);
+        seen.Add(Waits());
+        sea.MarkAsRead_Enter();
+        seen.Add(Waits());
+        Assert.Equal([true, false, true, false], seen);
+
+        bool Waits()
+        {
+            Assert.False(ZyrelUnreadHelper.HasWaitingStage(page, afterwards: true));
+            return ZyrelUnreadHelper.HasWaitingStage(page - 1, afterwards: true);
+        }
+    }
+
+    [Fact]
     public void TheFinalChapterOpensWithTheFirstOfItsStages()
     {
         using var player = new TestPlayer();
