@@ -41,16 +41,11 @@ public sealed partial class ZyrelDraftInfoBar : Component
         stageNumberText?.Words = $"{idp.DisplayAlias.localStageID}";
         stageNameText?.Words = info.stageName;
 
-        var (quest, save) = (info.questChain, stage.StageSave);
-        var isComplete = quest.GetSuccessEvents().Any(Happened);
-        var isBegun = quest.GetStartEvent() is { } start && Happened(start);
-        var isFailed = isBegun && !isComplete && quest.GetFailEvents().Any(Happened);
-        iconQuestComplete.Enabled = isComplete;
-        iconQuestFailed.Enabled = isFailed;
-        iconQuest.Enabled = isBegun && !isComplete && !isFailed;
-        questInfoText.Words = quest.GetStartEvent()?.extraStampInfoText ?? "";
-
-        bool Happened(StageQuestEvent ev) => save?.IsQuestEventActive(ev.id, checkOverrideLevel: true) ?? false;
+        var standing = stage.StageSave?.eventSave.GetDecisiveQuestEvent();
+        iconQuestComplete.Enabled = standing is { IsSuccess: true };
+        iconQuestFailed.Enabled = standing is { IsFail: true };
+        iconQuest.Enabled = standing is { IsStart: true };
+        questInfoText.Words = info.questChain.GetStartEvent()?.extraStampInfoText ?? "";
     }
 
     public void SetCurrentStageTip(bool isCurrentStage) => currentStageLabelTip?.Object.Active = isCurrentStage;

@@ -25,15 +25,12 @@ public sealed partial class PauseUI
     private void SetInfoBoxes(StageInfo stage, StageInfo_SaveData? save, StageSaveStatus status)
     {
         if (save is null) return;
-        var quest = stage.questChain;
-        var (ev, state) = (quest.GetActiveOrDefaultSuccessEvent(save), StageTaskStatus.Finished);
-        if (!Happened(ev)) (ev, state) = (status == StageSaveStatus.Failed ? quest.GetFailEvents().FirstOrDefault(Happened) : null, StageTaskStatus.Failed);
-        if (ev is null) (ev, state) = (quest.GetStartEvent(), StageTaskStatus.InProgress);
-        if (Happened(ev)) AppendBox(taskInfoBoxTemplate, ev!.extraStampInfoText, state);
+        var quest = save.eventSave.GetDecisiveQuestEvent();
+        if (quest is { IsFail: true } && status != StageSaveStatus.Failed) quest = stage.questChain.GetStartEvent();
+        if (quest is not null)
+            AppendBox(taskInfoBoxTemplate, quest.extraStampInfoText, quest.IsSuccess ? StageTaskStatus.Finished : quest.IsFail ? StageTaskStatus.Failed : StageTaskStatus.InProgress);
         foreach (var effect in stage.EnumerateButterflyEvents())
             if (save.IsStoryEventActive(effect.id, 0)) AppendBox(butterflyInfoBoxTemplate, effect.info.text, StageTaskStatus.Finished);
-
-        bool Happened(StageQuestEvent? ev) => ev is not null && save.IsQuestEventActive(ev.id, checkOverrideLevel: true);
     }
 
     private void AppendBox(Template template, string text, StageTaskStatus status)

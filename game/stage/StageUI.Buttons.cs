@@ -77,14 +77,9 @@ public sealed partial class StageUI
 
     public void RefreshQuestNote()
     {
-        var visit = ZData.Runtime.stageSession;
-        var quest = ZData.Runtime.CurrentStageInfo?.questChain;
-        var start = quest?.GetStartEvent();
-        var isOpen = start is not null && Happened(start) && !quest!.events.Any(ev => (ev.IsSuccess || ev.IsFail) && Happened(ev));
-        currentQuestNote.Object.Active = isOpen;
-        if (isOpen) currentQuestNote.SetText(start!.extraStampInfoText);
-
-        bool Happened(StageQuestEvent ev) => visit.IsQuestEventActive(ev.id, checkOverrideLevel: true);
+        var open = ZData.Runtime.stageSession.tempEventSave.GetDecisiveQuestEvent() is { IsStart: true } start ? start : null;
+        currentQuestNote.Object.Active = open is not null;
+        if (open is not null) currentQuestNote.SetText(open.extraStampInfoText);
     }
 
     /// <summary>One at a time.</summary>

@@ -108,24 +108,13 @@ public sealed partial class AddLayerContentStageInfo
         }
     }
 
-    private void OnHoverStoryEvent(ReasonRefEventInfo reference, bool isFlipped)
-    {
-        if (reference.StoryEvent is not { } ev || isFlipped) SetInfoText(storyEventDefaultText);
-        else if (!ev.HasOverrideOption) SetInfoText(ev.info.text);
-        else if (reference.GetUnusedOptionCount() > 0) SetInfoText([.. reference.GetUnusedOptionTexts()]);
-        else SetInfoText();
-    }
+    private void OnHoverStoryEvent(ReasonRefEventInfo reference, bool isFlipped) =>
+        SetInfoText((isFlipped ? null : reference.GetShownTexts()) ?? [storyEventDefaultText]);
 
     private void OnHoverQuestEvent(StageQuestEvent? ev, bool isExtraStamp)
     {
         var stage = stageIDPair.StageInfo;
-        SetInfoText(ev switch
-        {
-            null => stage?.questChain.GetStartEvent()?.extraStampInfoText ?? "",
-            _ when !isExtraStamp => ev.info.text,
-            { IsEffect: true } => stage?.GetEffectChain(ev.effectChainID)?.GetEndOfChain()?.info.text ?? "",
-            _ => ev.extraStampInfoText,
-        });
+        SetInfoText((ev is null ? stage?.questChain.GetStartEvent()?.extraStampInfoText : stage?.GetQuestEventText(ev, isExtraStamp)) ?? "");
     }
 
     /// <summary>Below its picture lies first what marks the open tab, then what marks something new.</summary>
