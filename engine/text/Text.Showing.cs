@@ -23,6 +23,9 @@ public partial class Text
         }
     }
 
+    /// <summary>Judges where a line may end, in a language without spaces.</summary>
+    public static Func<char, char, LineBreak>? Breaks { get; set; }
+
     /// <summary>Has every text translated and drawn anew, in this very frame.</summary>
     public static void RedrawAll() => lastRedraw++;
 
@@ -88,6 +91,7 @@ public partial class Text
         Extents = size * Scale,
         Pivot = Rect.Pivot,
         Scale = Scale,
+        Breaks = PlacesToBreak,
     };
 
     /// <summary>Has the words laid out anew, though neither they nor their settings changed.</summary>
@@ -96,6 +100,9 @@ public partial class Text
         isLaidOut = false;
         MarkMeshStale();
     }
+
+    /// <summary>Judges where its own lines may end.</summary>
+    protected virtual Func<char, char, LineBreak>? PlacesToBreak => Breaks;
 
     /// <summary>Makes what is shown from the words; it may set <see cref="Words"/>.</summary>
     protected virtual string Compose(string words) => IsTranslated ? Translate(words) : words;

@@ -45,10 +45,6 @@ public partial class Text : Graphic, IMeasured
     /// <summary>Begins a new line at the edge of the rectangle; else the words run over it.</summary>
     public bool Wraps { get => settings.Wraps; set => Set(ref settings.Wraps, value); }
 
-    /// <summary>Knows between which two characters a language would rather break; null when all places are as good.</summary>
-    [Runtime]
-    public Func<char, char, bool>? BreaksWell { get => settings.BreaksWell; set => Set(ref settings.BreaksWell, value); }
-
     /// <summary>Leaves out lines below the rectangle; else they run over it.</summary>
     public bool CutsLines { get => settings.CutsLines; set => Set(ref settings.CutsLines, value); }
 

@@ -65,7 +65,7 @@ public sealed partial class TextLayout
         var taken = Vector2.Zero;
         for (var start = 0; ;)
         {
-            var end = Wrapping.EndOfLine(Text, characters, start, room, Settings.BreaksWell);
+            var end = Wrapping.EndOfLine(Text, characters, start, room, Settings.Breaks);
             var (width, size) = (0f, 0f);
             for (var i = start; i < end; i++) (width, size) = (width + characters[i].Width, Math.Max(size, signs[i].Size));
             if (size == 0) size = Settings.Size * scale;

@@ -19,8 +19,8 @@ public record struct TextSettings()
     /// <summary>Begins new lines at the width of the extents.</summary>
     public bool Wraps = true;
 
-    /// <summary>Knows between which two characters a language would rather break; null when all places are as good.</summary>
-    public Func<char, char, bool>? BreaksWell;
+    /// <summary>Judges the place between two characters of a language without spaces; null when all places are as good.</summary>
+    public Func<char, char, LineBreak>? Breaks;
 
     /// <summary>Leaves out lines below the extents.</summary>
     public bool CutsLines;

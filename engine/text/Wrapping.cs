@@ -3,7 +3,7 @@ namespace Zyrel.Engine;
 /// <summary>Decides where a line ends.</summary>
 /// <remarks>
 /// Latin text breaks at spaces, a word too long for a line anywhere. Chinese and Japanese break between any two
-/// characters, marks included: which marks may not begin a line is for the game to say, on top of this.
+/// characters, marks included: which places are good, and which are wrong, is for the game to say.
 /// </remarks>
 internal static class Wrapping
 {
@@ -14,10 +14,10 @@ internal static class Wrapping
     private const float LeastFilled = 0.5f;
 
     /// <summary>The first character of the next line, or the text's length when this is the last one.</summary>
-    public static int EndOfLine(string text, ReadOnlySpan<TextCharacter> characters, int start, float room, Func<char, char, bool>? breaksWell = null)
+    public static int EndOfLine(string text, ReadOnlySpan<TextCharacter> characters, int start, float room, Func<char, char, LineBreak>? breaks = null)
     {
         var width = 0f;
-        var (chance, goodChance) = (-1, -1);
+        Span<int> chances = [-1, -1, -1];
         var previous = '\0';
         for (var i = start; i < text.Length; i++)
         {
@@ -26,15 +26,23 @@ internal static class Wrapping
             if (characters[i].Width == 0) continue;
             if (previous != '\0' && CanBreak(previous, letter))
             {
-                chance = i;
-                if (width >= room * LeastFilled && breaksWell?.Invoke(previous, letter) == true) goodChance = i;
+                var place = breaks?.Invoke(previous, letter) ?? LineBreak.Possible;
+                if (place == LineBreak.Good && width < room * LeastFilled) place = LineBreak.Possible;
+                chances[(int)place] = i;
             }
             width += characters[i].Width;
             // Spaces hang over the edge.
-            if (width > room + Tolerance && previous != '\0' && !char.IsWhiteSpace(letter)) return goodChance >= 0 ? goodChance : chance < 0 ? i : chance;
+            if (width > room + Tolerance && previous != '\0' && !char.IsWhiteSpace(letter)) return BestOf(chances) ?? i;
             previous = letter;
         }
         return text.Length;
+    }
+
+    private static int? BestOf(ReadOnlySpan<int> chances)
+    {
+        for (var place = LineBreak.Good; place >= LineBreak.Wrong; place--)
+            if (chances[(int)place] >= 0) return chances[(int)place];
+        return null;
     }
 
     public static bool IsIdeographic(char letter) =>

@@ -32,6 +32,7 @@ public static partial class L10N
         if (currentProfile is not { } profile) return;
         (typewriterSpeed, typewriterSoundModulus) = (profile.typewriterSpeed, profile.typewriterSoundModulus);
         Speech.CharactersPerSecond = typewriterSpeed;
+        Text.Breaks = Phrases.Of(profile.language);
         GameUICultureInfo = CultureInfo.GetCultureInfo(profile.cultureLocaleName);
     }
 

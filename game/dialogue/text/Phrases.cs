@@ -1,27 +1,40 @@
 namespace Zyrel;
 
-/// <summary>Finds the places of a text without spaces where a reader would breathe.</summary>
+/// <summary>Finds the places of a text without spaces where a reader would breathe, and those where no line may end.</summary>
 internal static class Phrases
 {
-    private const string Ends = "，；、。！？…”」』）";
-    private const string Openings = "“「『（";
+    private const string Ends = "，；、。！？：…”’」』）";
+    private const string Openings = "“‘「『（";
 
-    private static readonly Func<char, char, bool> chinese = static (before, after) =>
-        Ends.Contains(before) && !Ends.Contains(after);
+    /// <summary>Never at the beginning of a line, like all ends.</summary>
+    private const string Tails = "—・·～ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々";
 
-    private static readonly Func<char, char, bool> japanese = static (before, after) =>
-        !Ends.Contains(after) && after != 'ー'
-        && (Ends.Contains(before) || Openings.Contains(after) || before == 'を'
-            // A phrase ends in hiragana, and the next one mostly begins with something else. "お" and "ご" belong to what follows.
-            || IsHiragana(before) && before is not ('お' or 'ご') && !IsHiragana(after));
+    /// <summary>What ends a verb that began with another one: 食べ終える, 話し合う.</summary>
+    private const string SecondVerbs = "合終続込始押";
+
+    private static readonly Func<char, char, LineBreak> chinese = static (before, after) =>
+        IsWrong(before, after) ? LineBreak.Wrong
+        : Ends.Contains(before) ? LineBreak.Good
+        : LineBreak.Possible;
+
+    private static readonly Func<char, char, LineBreak> japanese = static (before, after) =>
+        IsWrong(before, after) ? LineBreak.Wrong
+        : Ends.Contains(before) || Openings.Contains(after) || before == 'を' || IsBetweenPhrases(before, after) ? LineBreak.Good
+        : LineBreak.Possible;
 
     /// <summary>Null for languages that have spaces.</summary>
-    public static Func<char, char, bool>? Of(ZyrelL10NLanguage language) => language switch
+    public static Func<char, char, LineBreak>? Of(ZyrelL10NLanguage language) => language switch
     {
         ZyrelL10NLanguage.Japanese => japanese,
         ZyrelL10NLanguage.English => null,
         _ => chinese,
     };
+
+    private static bool IsWrong(char before, char after) => Ends.Contains(after) || Tails.Contains(after) || Openings.Contains(before);
+
+    /// <summary>A phrase ends in hiragana, and the next one mostly begins with something else. "お" and "ご" belong to what follows.</summary>
+    private static bool IsBetweenPhrases(char before, char after) =>
+        IsHiragana(before) && before is not ('お' or 'ご') && !IsHiragana(after) && !SecondVerbs.Contains(after);
 
     private static bool IsHiragana(char letter) => letter is >= 'ぁ' and <= 'ゖ';
 }

@@ -3,6 +3,10 @@ namespace Zyrel;
 /// <summary>A text that follows the manners of the player's language: its line spacing, its ellipsis, and what may begin a line.</summary>
 public sealed partial class UITextEx : Text
 {
+    // Marks at the beginning of a line are moved afterwards, so no place is wrong.
+    private static readonly Func<char, char, LineBreak> anyPlace = static (before, after) =>
+        Breaks?.Invoke(before, after) == LineBreak.Good ? LineBreak.Good : LineBreak.Possible;
+
     private bool enableChineseL10nTweaks;
 
     /// <summary>Multiplies the line spacing of the language.</summary>
@@ -14,13 +18,14 @@ public sealed partial class UITextEx : Text
         LineSpacing = profile.lineSpacing * customLineSpacingMultiplier;
         enableChineseL10nTweaks = profile.fixChineseTextLayout;
         if (enableChineseL10nTweaks) AlignsInk = false;
-        BreaksWell = Phrases.Of(profile.language);
         MarkLayoutStale();
     }
 
     /// <summary>Writes a text the way that it will be shown: with the ellipsis of the language, and the game's own red.</summary>
     public string Mend(string text) =>
         (enableChineseL10nTweaks ? text.Replace("...", "…") : text).Replace("<color=red>", "<color=#e70b46>");
+
+    protected override Func<char, char, LineBreak>? PlacesToBreak => enableChineseL10nTweaks ? anyPlace : base.PlacesToBreak;
 
     protected override void OnCreate()
     {

@@ -125,6 +125,20 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Theory]
+    [InlineData("一二三四，五六", "一二三|四，五六")]
+    [InlineData("一二三「四五", "一二三|「四五")]
+    [InlineData("一二，三四五", "一二，|三四五")]
+    [InlineData("きのうだった", "きのう|だった", "ja-jp")]
+    public void PlainTextsBreakAsWell(string text, string expected, string locale = "zh-cn")
+    {
+        ZyrelDataManager.Instance.SetLocaleKey(locale);
+        var thing = player.Game.Make("text");
+        thing.UseRect().Size = new(4 * 30, 200);
+        var layout = thing.Add<Text>(made => (made.Size, made.Words) = (30, text)).CurrentLayout;
+        Assert.Equal(expected, string.Join('|', layout.Lines.Zip(layout.Lines.Skip(1).Select(next => next.First).Append(text.Length), (line, end) => text[line.First..end])));
+    }
+
+    [Theory]
     [InlineData("一二三”，五六")]
     [InlineData("一二三四，五六")]
     public void CentredLinesStayCentredWhenAMarkMoves(string text)
