@@ -57,10 +57,13 @@ public sealed partial class TextLayout
     /// <summary>Brings the text into lines and tells how much room they take.</summary>
     private Vector2 FindLines(float shrinking = 1)
     {
-        var scale = Settings.Scale * shrinking;
-        ReadCharacters(scale);
+        ReadCharacters(Settings.Scale * shrinking);
+        return BreakLines(Settings.Wraps ? Settings.Extents.X : float.PositiveInfinity, Settings.Scale * shrinking);
+    }
+
+    private Vector2 BreakLines(float room, float scale)
+    {
         Lines.Clear();
-        var room = Settings.Wraps ? Settings.Extents.X : float.PositiveInfinity;
         var characters = CollectionsMarshal.AsSpan(Characters);
         var taken = Vector2.Zero;
         for (var start = 0; ;)

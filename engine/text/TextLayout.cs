@@ -35,6 +35,7 @@ public sealed partial class TextLayout
         (Text, Settings) = (text, settings);
         if (settings.SmallestSize > 0 && settings.SmallestSize < settings.Size) ShrinkToFit();
         else FindLines();
+        BalanceLines();
         PlaceLines();
         AddQuads();
         if (settings.AlignsInk) AlignInk();

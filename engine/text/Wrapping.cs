@@ -11,13 +11,13 @@ internal static class Wrapping
     private const float Tolerance = 0.05f;
 
     /// <summary>A line that would be emptier than this is rather broken at a bad place.</summary>
-    private const float LeastFilled = 0.5f;
+    private const float LeastFilled = 0.4f;
 
     /// <summary>The first character of the next line, or the text's length when this is the last one.</summary>
     public static int EndOfLine(string text, ReadOnlySpan<TextCharacter> characters, int start, float room, Func<char, char, LineBreak>? breaks = null)
     {
         var width = 0f;
-        Span<int> chances = [-1, -1, -1];
+        Span<int> chances = [-1, -1, -1, -1];
         var previous = '\0';
         for (var i = start; i < text.Length; i++)
         {
@@ -27,7 +27,7 @@ internal static class Wrapping
             if (previous != '\0' && CanBreak(previous, letter))
             {
                 var place = breaks?.Invoke(previous, letter) ?? LineBreak.Possible;
-                if (place == LineBreak.Good && width < room * LeastFilled) place = LineBreak.Possible;
+                if (place >= LineBreak.Good && width < room * LeastFilled) place = LineBreak.Possible;
                 chances[(int)place] = i;
             }
             width += characters[i].Width;
@@ -40,7 +40,7 @@ internal static class Wrapping
 
     private static int? BestOf(ReadOnlySpan<int> chances)
     {
-        for (var place = LineBreak.Good; place >= LineBreak.Wrong; place--)
+        for (var place = LineBreak.Best; place >= LineBreak.Wrong; place--)
             if (chances[(int)place] >= 0) return chances[(int)place];
         return null;
     }

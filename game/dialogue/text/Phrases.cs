@@ -14,12 +14,13 @@ internal static class Phrases
 
     private static readonly Func<char, char, LineBreak> chinese = static (before, after) =>
         IsWrong(before, after) ? LineBreak.Wrong
-        : Ends.Contains(before) ? LineBreak.Good
+        : Ends.Contains(before) ? LineBreak.Best
         : LineBreak.Possible;
 
     private static readonly Func<char, char, LineBreak> japanese = static (before, after) =>
         IsWrong(before, after) ? LineBreak.Wrong
-        : Ends.Contains(before) || Openings.Contains(after) || before == 'を' || IsBetweenPhrases(before, after) ? LineBreak.Good
+        : Ends.Contains(before) ? LineBreak.Best
+        : Openings.Contains(after) || before == 'を' || IsBetweenPhrases(before, after) ? LineBreak.Good
         : LineBreak.Possible;
 
     /// <summary>Null for languages that have spaces.</summary>

@@ -5,7 +5,7 @@ public sealed partial class UITextEx : Text
 {
     // Marks at the beginning of a line are moved afterwards, so no place is wrong.
     private static readonly Func<char, char, LineBreak> anyPlace = static (before, after) =>
-        Breaks?.Invoke(before, after) == LineBreak.Good ? LineBreak.Good : LineBreak.Possible;
+        Breaks?.Invoke(before, after) is { } place and > LineBreak.Possible ? place : LineBreak.Possible;
 
     private bool enableChineseL10nTweaks;
 

@@ -29,7 +29,8 @@ public sealed class TextPaper : Component
         if (!text.Wraps) text.Rect.Size = text.Rect.Size with { X = fitter.GetPreferredWidth(words) };
         else
         {
-            text.Rect.Size = balancesLines ? BalanceLines(words, fitter.GetPreferredSize(words)) : fitter.GetPreferredSize(words);
+            var size = fitter.GetPreferredSize(words);
+            text.Rect.Size = balancesLines ? size with { X = TextLayout.MeasureBalancedWidth(words, text.SettingsFor(size)) / fitter.CanvasScaleFactor } : size;
             text.Rect.Size = fitter.FitTextLayoutLineWidth();
         }
         Paper.Size = text.Rect.Size + margins;
@@ -44,15 +45,5 @@ public sealed class TextPaper : Component
     protected override void OnLateUpdate()
     {
         if (fittedWords != "" && (!ReferenceEquals(fittedWords, text.Shown) && fittedWords != text.Shown || fittedScale != fitter.CanvasScaleFactor)) Fit();
-    }
-
-    private Vector2 BalanceLines(string words, Vector2 size)
-    {
-        var height = HeightAt(size.X);
-        for (var step = size.X / 4; step > 5; step /= 2)
-            if (HeightAt(size.X - step) <= height) size.X -= step;
-        return size;
-
-        float HeightAt(float width) => TextLayout.MeasureHeight(words, text.SettingsFor(size with { X = width }));
     }
 }

@@ -84,6 +84,24 @@ public partial class TextContentCheck
             select $"{Path.GetRelativePath(ContentFolder.Root, file)}: {sign}");
     }
 
+    [Theory]
+    [InlineData("zh-cn", "[「」『』]")]
+    [InlineData("zh-Hant", "[“”‘’]")]
+    [InlineData("ja-jp", "[，；：“”‘’—]|。」")]
+    public void EveryLanguageIsWrittenWithItsOwnMarks(string locale, string foreign)
+    {
+        const string Sign = @"[\u3001-\u9FFF，。！？：；“”]";
+        var wrong = new Regex($"{foreign}|{Sign} | {Sign}|{Sign}[,.;:!?]|[,.;:!?]{Sign}|(?<!…)…(?!…)");
+        Assert.Empty(
+            from file in Directory.GetFiles(ContentFolder.PathOf($"text/{locale}"))
+            let isTable = file.EndsWith(".csv", StringComparison.Ordinal)
+            from line in File.ReadLines(file)
+            // Keys and the marks of talks are not read by players.
+            let words = isTable ? line[(line.IndexOf(',') + 1)..] : Regex.Replace(line, @"\[[^\]]*\]", "")
+            where wrong.IsMatch(words)
+            select $"{Path.GetFileName(file)}: {words}");
+    }
+
     [Fact]
     public void NothingThatPlayersReadIsWrittenOutsideOfTheTables() => Assert.Empty(
         from file in ContentFiles("*.json")
