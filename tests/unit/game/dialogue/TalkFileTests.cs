@@ -33,6 +33,7 @@ public sealed class TalkFileTests : IDisposable
     [InlineData(">>_x\n[bgm:drak:3]", "3: BGM event not found: drak")]
     [InlineData(">>korrin/auto:2/end\n[wait:long]Oh.", "3: Invalid ParamFloat long")]
     [InlineData(">>korrin\nOh.", "1: the last line of slip.a lacks /end")]
+    [InlineData(">>korrin\nOh.\n>>_narrator1/end\nNo.", "1: the last line of slip.a lacks /end")]
     [InlineData(">>korrin/end\nIt is for emergencies, and for everything that might become one before the tide has turned, and for the hen, and for whoever comes to ask for it in the rain.", "3: too long for its paper")]
     [InlineData(">>korrin/end\nOh.\n=== END ===\n=== ZYREL_TRANSCRIPT_RECORD::slip.a\n>>korrin/end\nNo.", "5: slip.a was written before")]
     public void AMistakeIsNamedWithItsLine(string talk, string fault)
@@ -132,11 +133,13 @@ public sealed class TalkFileTests : IDisposable
             }
     }
 
+    /// <summary>What the narrators tell has a group of its own, so its end takes nobody else's bubble away.</summary>
     private static bool LeavesBubbles(string talk)
     {
         var builder = new DialogueActBuilder();
         builder.AppendTranscript(talk);
-        return builder.BuildMainAct().speeches.LastOrDefault(speech => speech is { extraInfo: null, IsVirtual: false }) is { isEndOfGroup: false };
+        return builder.BuildMainAct().speeches.Where(static speech => speech is { extraInfo: null, IsVirtual: false })
+            .GroupBy(static speech => speech.RuntimeGroupID).Any(static group => !group.Last().isEndOfGroup);
     }
 
     /// <summary>Reads the head of a speech as a talk does.</summary>
