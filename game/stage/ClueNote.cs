@@ -11,7 +11,7 @@ public sealed class ClueNote : HoverableUI
     public override void Initialize()
     {
         base.Initialize();
-        titleText = Object.GetBelow<Text>()!;
+        titleText = Object.GetBelow<Text>(withInactive: true)!;
     }
 
     public void SetClueTitle(string title) => titleText.Words = title;
