@@ -9,9 +9,6 @@ public sealed class SceneSettings : Component
     public ActionList? OnBegin;
     public Template? OnBeginFile;
 
-    /// <summary>Seen from above: "up" on the screen then means away from the viewer.</summary>
-    public bool IsTopDown;
-
     public bool BeginsWithCutscene => OnBegin is not null || OnBeginFile is not null;
 
     protected override void OnUpdate()

@@ -10,7 +10,6 @@ public static class Screen
 
     private static readonly Painter painter = new();
     private static readonly List<Camera> cameras = [];
-    private static readonly SnapshotQueue snapshots = new();
     private static Target? picture;
     private static bool isFresh;
 
@@ -21,9 +20,6 @@ public static class Screen
 
     /// <summary>Off while nobody looks: frames are then laid out but not drawn, which makes scripted runs fast.</summary>
     public static bool IsWatched { get; set; } = true;
-
-    /// <summary>Hands over the next finished frame that nobody else has asked for.</summary>
-    public static void TakePicture(Action<Snapshot> callback) => snapshots.Add(callback);
 
     /// <summary>Writes what the player sees now into a PNG file.</summary>
     public static void SavePicture(string file)
@@ -45,9 +41,9 @@ public static class Screen
     internal static void Draw()
     {
         GatherCameras();
-        var isSeen = Gpu.IsReady && (IsWatched || snapshots.IsWanted || cameras.Exists(static camera => camera.IsWatched));
+        var isSeen = Gpu.IsReady && (IsWatched || cameras.Exists(static camera => camera.IsWatched));
         if (!isSeen) Paint(null);
-        else if (snapshots.IsWanted || cameras.Exists(static camera => camera.ReadsPicture))
+        else if (cameras.Exists(static camera => camera.ReadsPicture))
             Effects.Finish(PaintPicture(), Target.Window);
         else
         {
@@ -92,7 +88,6 @@ public static class Screen
         painter.Target = target;
         foreach (var camera in cameras) camera.Paint(painter);
         Camera.PaintCanvases(painter, null);
-        snapshots.Take(painter.Target);
     }
 
     private static void GatherCameras()

@@ -18,9 +18,6 @@ public sealed class Track
     public float Time { get; set; }
     public float Speed { get; set; } = 1;
 
-    /// <summary>Says that a clip which does not loop has come to its end.</summary>
-    public bool IsDone => Clip is null || !Loops && Time >= Clip.Seconds;
-
     internal ClipLine[] Lines => Clip is null ? [] : Clip.Lines;
 
     /// <summary>Keeps a clip for after the present one, or after one turn of it when it loops.</summary>

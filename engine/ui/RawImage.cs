@@ -13,14 +13,5 @@ public sealed class RawImage : Graphic
 
     public override Texture? Texture => Picture;
 
-    /// <summary>Gives the rectangle the size of the shown part in pixels.</summary>
-    [Callable]
-    public void UseNativeSize()
-    {
-        if (Picture is not { } picture) return;
-        Rect.AnchorMax = Rect.AnchorMin;
-        Rect.Size = part.Size * new Vector2(picture.Width, picture.Height);
-    }
-
     protected override void Build(Mesh mesh) => mesh.AddQuad(Rect.Area, part, Color32.White);
 }

@@ -37,12 +37,6 @@ public class Dropdown : Selectable, IPointerClick, ISubmit
         ShowValue();
     }
 
-    public void SetOptions(IEnumerable<string> options)
-    {
-        Options = [.. options];
-        ShowValue();
-    }
-
     [Callable]
     public void Show()
     {

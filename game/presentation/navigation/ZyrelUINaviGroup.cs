@@ -100,9 +100,6 @@ public sealed partial class ZyrelUINaviGroup : Component
     public void SelectRecorded() => Select(localCurrentSelectable);
     public void Cancel() => Select(null);
 
-    /// <summary>Uses what is lit.</summary>
-    public void ClickSelected() => (LocalSelected as Button)?.Click();
-
     public void ClearLocalSelectedWithoutAffectingEventSystem()
     {
         if (LocalSelected is HoverableUI left) left.ForceSetNormalState();

@@ -9,6 +9,8 @@ public sealed class TestPlayer : IDisposable
     public TestPlayer()
     {
         UserFiles.Folder = Directory.CreateTempSubdirectory("zyrel-saves-").FullName;
+        // Painting the same rooms for each test would take most of the time.
+        PictureCache.Folder = PictureCache.UsualFolder;
         game.OpenScene("main");
         // Whatever the player before has left in hand.
         ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
@@ -40,6 +42,7 @@ public sealed class TestPlayer : IDisposable
     public void Dispose()
     {
         game.Dispose();
+        PictureCache.Folder = null;
         ZyrelDataManager.Forget();
         Directory.Delete(UserFiles.Folder, recursive: true);
         UserFiles.Folder = before;
