@@ -11,6 +11,9 @@ internal sealed class Cover
 
     private enum Kind : byte { Empty, Soft, Solid }
 
+    /// <summary>What was found out before.</summary>
+    public Cover(Area[] solid, Area[] soft) => (Solid, Soft) = (solid, soft);
+
     public Cover(int width, int height, ReadOnlySpan<byte> pixels)
     {
         var (columns, rows) = ((width + Cell - 1) / Cell, (height + Cell - 1) / Cell);

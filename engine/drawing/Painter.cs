@@ -38,6 +38,7 @@ public sealed partial class Painter
         {
             current = batch with { Start = count };
             batches.Add(current);
+            batch.Texture?.Expect();
         }
         if (count + quads.Length > corners.Length) Array.Resize(ref corners, Math.Max(corners.Length * 2, count + quads.Length));
         Place(quads, corners.AsSpan(count), placement, color);

@@ -43,7 +43,8 @@ public sealed partial class Texture
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, edge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
-        Pixels ??= make?.Invoke();
+        Pixels ??= coming?.Result ?? make?.Invoke();
+        coming = null;
         gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0,
             PixelFormat.Rgba, PixelType.UnsignedByte, Pixels is null ? [] : Pixels.All);
         ChangedRows = default;

@@ -6,6 +6,7 @@ public sealed partial class Texture : IMortal, IDisposable
 {
     private static int live;
     private readonly Func<Pixels>? make;
+    private Task<Pixels>? coming;
 
     /// <summary>An empty picture, or a copy of these pixels.</summary>
     public Texture(int width, int height, ReadOnlySpan<byte> pixels = default) : this(width, height, new Pixels(width, height))
@@ -62,10 +63,17 @@ public sealed partial class Texture : IMortal, IDisposable
         ChangedRows = from == to ? (y, y + height) : (Math.Min(from, y), Math.Max(to, y + height));
     }
 
+    /// <summary>Begins to make the pixels beside the game, since this will be drawn in a moment.</summary>
+    internal void Expect()
+    {
+        if (handle == 0 && make is not null && Pixels is null && !IsGone) coming ??= Task.Run(make);
+    }
+
     public void Dispose()
     {
         if (IsGone) return;
         IsGone = true;
+        coming?.ContinueWith(static made => made.Result.Dispose());
         ForgetPixels();
         if (handle != 0) Gpu.Release(handle);
         Interlocked.Decrement(ref live);

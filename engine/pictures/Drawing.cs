@@ -76,38 +76,17 @@ internal sealed class Drawing
         return new(root, part);
     }
 
+    /// <summary>Where the finished picture is kept; null when none are.</summary>
+    public string? PlaceOf(int width, int height) => PictureCache.PlaceOf(text, $"{width}x{height}");
+
     /// <summary>Paints it over a whole texture, lowest row first.</summary>
     public Pixels Paint(int width, int height)
     {
-        if (PictureCache.PlaceOf(text, width, height) is not { } file) return Rasterise(width, height);
+        if (PlaceOf(width, height) is not { } file) return Rasterise(width, height);
         if (PictureCache.Read(file, width, height) is { } known) return known;
         var pixels = Rasterise(width, height);
-        PictureCache.Write(file, pixels);
+        PictureCache.Write(file, pixels.All);
         return pixels;
-    }
-
-    /// <summary>The same as a texture, for which the finished picture waits on the disk until somebody sees it.</summary>
-    /// <param name="key">What to read again, should the player have emptied that folder meanwhile.</param>
-    public Texture PaintTexture(string key, int width, int height)
-    {
-        var pixels = Paint(width, height);
-        var cover = new Cover(width, height, pixels.All);
-        if (PictureCache.PlaceOf(text, width, height) is not { } file || !File.Exists(file)) return new(width, height, pixels) { Cover = cover };
-        pixels.Dispose();
-        return new(width, height, () => PictureCache.Read(file, width, height) ?? PaintAgain(key, width, height)) { Cover = cover };
-    }
-
-    private static Pixels PaintAgain(string key, int width, int height)
-    {
-        try
-        {
-            return Read(FileOf(key), GroupOf(key)).Paint(width, height);
-        }
-        catch (Exception error)
-        {
-            Log.Warning($"{FileOf(key)}: {error.Message}");
-            return new(width, height);
-        }
     }
 
     private unsafe Pixels Rasterise(int width, int height)

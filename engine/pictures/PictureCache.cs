@@ -32,13 +32,15 @@ public static class PictureCache
             if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > longestUnused) Try(() => File.Delete(file));
     }
 
-    /// <summary>Where a picture is kept, by what it is made from and its size; null when none are.</summary>
-    internal static string? PlaceOf(string source, int width, int height)
+    /// <summary>Where a picture is kept, by what it is made from; null when none are.</summary>
+    internal static string? PlaceOf(string source, string kind)
     {
         if (Folder is null) return null;
         var name = Convert.ToHexStringLower(SHA256.HashData(MemoryMarshal.AsBytes(source.AsSpan()))[..16]);
-        return Path.Combine(Folder, $"{name}-{width}x{height}");
+        return PathOf($"{name}-{kind}");
     }
+
+    internal static string PathOf(string name) => Path.Combine(Folder ?? "", name);
 
     /// <summary>A picture as it was kept; null when it is not there, or spoilt.</summary>
     internal static Pixels? Read(string file, int width, int height)
@@ -56,13 +58,20 @@ public static class PictureCache
         return pixels;
     }
 
-    internal static void Write(string file, Pixels pixels) => Try(() =>
+    internal static void Write(string file, ReadOnlySpan<byte> data)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var unfinished = $"{file}.{Guid.NewGuid():N}";
-        File.WriteAllBytes(unfinished, pixels.All);
-        File.Move(unfinished, file, overwrite: true);
-    });
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            var unfinished = $"{file}.{Guid.NewGuid():N}";
+            File.WriteAllBytes(unfinished, data);
+            File.Move(unfinished, file, overwrite: true);
+        }
+        catch (Exception error) when (IsHarmless(error))
+        {
+            Log.Info($"PictureCache: {error.Message}");
+        }
+    }
 
     /// <summary>A cache that fails only costs time.</summary>
     private static void Try(Action work)
@@ -71,9 +80,11 @@ public static class PictureCache
         {
             work();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsHarmless(error))
         {
             Log.Info($"PictureCache: {error.Message}");
         }
     }
+
+    private static bool IsHarmless(Exception error) => error is IOException or UnauthorizedAccessException;
 }

@@ -37,8 +37,7 @@ public sealed partial class Sprite
     {
         if (!IsReady || isMissing) return;
         var scale = detail;
-        // Drawings are long texts and seldom needed twice, so they are read anew.
-        Background.Run(() => Paint(Drawing.Read(FileName, Drawing.GroupOf(Key)), scale), texture =>
+        Background.Run(() => Paint(Key, scale).Texture, texture =>
         {
             if (!IsReady || scale != detail)
             {

@@ -44,10 +44,9 @@ public sealed partial class Sprite(string key) : Asset(key)
         Join();
         try
         {
-            var drawing = Drawing.Read(FileName, Drawing.GroupOf(Key));
-            (Size, Pivot, Border) = (drawing.Size, drawing.Pivot, drawing.Border);
-            (Spot, Parallax, Slide) = (drawing.Spot, drawing.Parallax, drawing.Slide);
-            Texture = Paint(drawing, detail);
+            (var slip, Texture) = Paint(Key, detail);
+            (Size, Pivot, Border) = (slip.size, slip.pivot, slip.border);
+            (Spot, Parallax, Slide) = (slip.spot, slip.parallax > 0 ? slip.parallax : null, slip.slide);
             isMissing = false;
         }
         catch (Exception error)
@@ -64,12 +63,6 @@ public sealed partial class Sprite(string key) : Asset(key)
         lock (loaded) loaded.Remove(this);
         Texture?.Dispose();
         Texture = null;
-    }
-
-    private Texture Paint(Drawing drawing, float scale)
-    {
-        var (width, height) = ((int)MathF.Ceiling(drawing.Size.X * scale - 0.01f), (int)MathF.Ceiling(drawing.Size.Y * scale - 0.01f));
-        return drawing.PaintTexture(Key, width, height);
     }
 
     /// <summary>A crossed-out square that nobody overlooks.</summary>

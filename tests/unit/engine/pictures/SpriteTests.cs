@@ -123,13 +123,18 @@ public sealed class SpriteTests : IDisposable
     public void ASpoiltCacheIsPaintedAnew() => DrawingThread.Run(1920, 1080, game =>
     {
         Show(game, "flag#right");
-        var file = Assert.Single(Directory.GetFiles(PictureCache.Folder!));
-        File.WriteAllText(file, "spoilt");
-        game.Scene.Find("Canvas")!.Destroy();
-        game.Run();
-        Show(game, "flag#right");
-        Assert.Equal(Color.White, new Picture()[150, 20]);
-        Assert.Equal(200 * 100 * 4, new FileInfo(file).Length);
+        var kept = Directory.GetFiles(PictureCache.Folder!).ToDictionary(static file => file, File.ReadAllBytes);
+        Assert.Equal(2, kept.Count);
+        // The picture, or what lies beside it, or both.
+        foreach (var spoilt in (string[][])[[kept.Keys.First()], [kept.Keys.Last()], [.. kept.Keys]])
+        {
+            foreach (var file in spoilt) File.WriteAllText(file, "spoilt");
+            game.Scene.Find("Canvas")!.Destroy();
+            game.Run();
+            var sprite = Show(game, "flag#right");
+            Assert.Equal((new(200, 100), Color.White), (sprite.Size, new Picture()[150, 20]));
+            foreach (var (file, bytes) in kept) Assert.Equal(bytes, File.ReadAllBytes(file));
+        }
     });
 
     [Fact]
