@@ -44,21 +44,29 @@ public static class Program
         Task.Run(PictureCache.Tidy);
 
         Startup.Wire();
+        var scenes = new SceneFiles();
+        Scenes.Source = scenes;
         // The system takes as long to open a window as we take to read the story.
-        var story = Task.Run(static () => ZyrelDataManager.Instance);
+        var story = Task.Run(() => ReadAhead(options, scenes));
         GameWindow.Open(options);
         story.GetAwaiter().GetResult();
         Startup.Dress();
-        var scenes = new SceneFiles();
-        Scenes.Source = scenes;
-        if (options.Scene is null && ZData.Config.nonStageSceneConfig.GetMainSceneInfo() is { } main) scenes.Expect(main.refSceneName);
         GameWindow.Restore(options);
         ZyrelGlobalVarAccess.Misc.enableRuntimeDevConsole |= options.HasConsole;
         Background.AdoptThread();
         Sound.Open();
-        if (options.Scene is null) ZyrelDataManager.Instance.LoadInitScene();
+        if (options.Scene is null && ZData.Common.HasInitSetOnStartup) ZyrelDataManager.Instance.LoadMainScene(forceReload: true);
+        else if (options.Scene is null) ZyrelDataManager.Instance.LoadInitScene();
         else ZyrelDataManager.Instance.LoadSceneByName(options.Scene);
         if (UserFiles.IsReadOnly) UINavigator.ShowTopConfirm(SaveNotice.SecondWindow, null, null, xl: false, textCenter: false);
+    }
+
+    /// <summary>Reads the story, then what is shown first.</summary>
+    private static void ReadAhead(Options options, SceneFiles scenes)
+    {
+        var config = ZyrelDataManager.Instance.ConfigData;
+        Startup.ReadCursor();
+        if (options.Scene is null && config.nonStageSceneConfig.GetMainSceneInfo() is { } main) scenes.Expect(main.refSceneName);
     }
 
     private static void Report(LogLine line, LogLevel least)

@@ -27,8 +27,13 @@ internal static class Startup
     public static void Dress()
     {
         UseFonts();
-        Scenes.Keep(Assets.Get<Template>("ui/cursor").Make());
+        // Opening fonts takes a while, so it is done before the first words are shown.
+        foreach (var role in Enum.GetValues<FontRole>()) Glyphs.Prepare(["Zyrel"], new() { Font = Fonts.Get(role) });
+        Scenes.Keep(Cursor.Make());
     }
+
+    /// <summary>Whoever makes the cursor need not wait then until all else is read.</summary>
+    public static void ReadCursor() => _ = (Cursor.Pattern, Config.All<CursorIcon>());
 
     /// <summary>
     /// The bridge leads the selection to where keys and pads want it, before anybody acts on buttons; then the journal turns its pages.
@@ -49,6 +54,8 @@ internal static class Startup
         UpdateOrder.Set<ZyrelInteractionSystem>(1000);
         UpdateOrder.Set<CanvasCursor>(2000);
     }
+
+    private static Template Cursor => Assets.Get<Template>("ui/cursor");
 
     private static void OpenConsole()
     {

@@ -8,21 +8,19 @@ public sealed class SceneFiles : ISceneSource
     private readonly List<Prepared> prepared = [];
     private Prepared? expected;
 
-    /// <summary>Loads a scene that will be asked for soon.</summary>
-    public void Expect(string name) => expected = Begin(name);
+    /// <summary>Reads a scene that will be asked for soon. What it shows is loaded once it is, for that may depend on the window.</summary>
+    public void Expect(string name)
+    {
+        var scene = expected = new Prepared(name);
+        scene.Reading = Task.Run(scene.Read);
+    }
 
     /// <summary>Reads the file and loads all that it names, beside the running game.</summary>
     public IPending? Prepare(string name)
     {
-        var scene = expected?.Name == name ? expected : Begin(name);
-        if (scene == expected) expected = null;
+        var scene = expected?.Name == name ? expected : new(name);
+        expected = null;
         prepared.Add(scene);
-        return scene;
-    }
-
-    private static Prepared Begin(string name)
-    {
-        var scene = new Prepared(name);
         scene.Loading = Background.Run(scene.Load, static _ => { });
         return scene;
     }
@@ -50,15 +48,22 @@ public sealed class SceneFiles : ISceneSource
     private sealed class Prepared(string name) : IPending
     {
         public string Name => name;
+        public Task? Reading { get; set; }
         public Task? Loading { get; set; }
         public bool IsDone => Loading is { IsCompleted: true };
         public List<SceneObject> Objects { get; private set; } = [];
         public AssetGroup Assets { get; private set; } = new([]);
 
+        public void Read()
+        {
+            (Objects, var named) = SceneFiles.Read(name);
+            Assets = new(named);
+        }
+
         public bool Load()
         {
-            (Objects, var named) = Read(name);
-            Assets = new(named);
+            if (Reading is null) Read();
+            else Reading.GetAwaiter().GetResult();
             Assets.Take();
             return true;
         }

@@ -26,6 +26,11 @@ public sealed partial class Texture
             return;
         }
         gl.BindTexture(TextureTarget.Texture2D, handle);
+        SendChanges(gl);
+    }
+
+    private void SendChanges(GL gl)
+    {
         var (from, to) = ChangedRows;
         if (from == to) return;
         gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, 0, from, (uint)Width, (uint)(to - from),
@@ -45,8 +50,11 @@ public sealed partial class Texture
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
         Pixels ??= coming?.Result ?? make?.Invoke();
         coming = null;
+        // Of a sheet that is filled bit by bit only what is written counts.
+        var isPart = CanChange && Pixels is not null;
         gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0,
-            PixelFormat.Rgba, PixelType.UnsignedByte, Pixels is null ? [] : Pixels.All);
+            PixelFormat.Rgba, PixelType.UnsignedByte, isPart || Pixels is null ? [] : Pixels.All);
+        if (isPart) SendChanges(gl);
         ChangedRows = default;
         if (!CanChange) ForgetPixels();
     }

@@ -11,11 +11,13 @@ public sealed partial class Texture : IMortal, IDisposable
     /// <summary>An empty picture, or a copy of these pixels.</summary>
     public Texture(int width, int height, ReadOnlySpan<byte> pixels = default) : this(width, height, new Pixels(width, height))
     {
+        ChangedRows = default;
         if (!pixels.IsEmpty) Write(0, 0, width, height, pixels);
     }
 
     /// <summary>Takes the pixels over, and gives them back once they are sent.</summary>
-    internal Texture(int width, int height, Pixels pixels) : this(new Vector2(width, height)) => Pixels = pixels;
+    internal Texture(int width, int height, Pixels pixels) : this(new Vector2(width, height)) =>
+        (Pixels, ChangedRows) = (pixels, (0, height));
 
     /// <summary>Has its pixels made when it is first drawn: much of a scene is seen late, or never.</summary>
     internal Texture(int width, int height, Func<Pixels> make) : this(new Vector2(width, height)) => this.make = make;
