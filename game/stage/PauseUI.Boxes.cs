@@ -26,6 +26,8 @@ public sealed partial class PauseUI
     {
         if (save is null) return;
         var quest = save.eventSave.GetDecisiveQuestEvent();
+        // Of several ways to lose, the one just taken.
+        if (quest is { IsFail: true } && ZData.Runtime.stageSession.tempEventSave.GetDecisiveQuestEvent() is { IsFail: true } latest) quest = latest;
         if (quest is { IsFail: true } && status != StageSaveStatus.Failed) quest = stage.questChain.GetStartEvent();
         if (quest is not null)
             AppendBox(taskInfoBoxTemplate, quest.extraStampInfoText, quest.IsSuccess ? StageTaskStatus.Finished : quest.IsFail ? StageTaskStatus.Failed : StageTaskStatus.InProgress);

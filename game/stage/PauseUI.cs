@@ -51,7 +51,8 @@ public sealed partial class PauseUI : Component
         Button[] choices = [exitButton, restartButton, settingsButton, journalsButton];
         var navi = Get<ZyrelUINaviGroup>()!;
         navi.SetCandidates(choices.Where(static button => button.Object.Active));
-        if (HasResult) navi.designatedFirstSelectable = uiType == PauseType.Failed ? restartButton : exitButton;
+        // What was lost is seldom won by the same again: it takes another hour.
+        if (HasResult) navi.designatedFirstSelectable = exitButton;
 
         resumeButton.OnClick.Add(ResumeGameplay);
         restartButton.OnClick.Add(ShowRestartPrompt);

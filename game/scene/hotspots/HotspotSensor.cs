@@ -18,6 +18,10 @@ public sealed class HotspotSensor(Hotspot hotspot)
 
     /// <summary>What can be put into its past; null for most things.</summary>
     public HotspotRewriteTarget? RewriteTarget { get; } = hotspot.Get<HotspotRewriteTarget>();
+
+    /// <summary>What was put in here is seen from everywhere, until somebody has looked at it.</summary>
+    private bool HasUnseenChange => RewriteTarget is { HasUnseenChange: true };
+
     public HotspotSensorState State { get; private set; } = HotspotSensorState.Hidden;
 
     /// <summary>From the place where one stands to use it, or from the thing itself: whoever stands in front of somebody is near them.</summary>
@@ -58,7 +62,8 @@ public sealed class HotspotSensor(Hotspot hotspot)
         {
             StateOverrideMode.ForceHide => HotspotSensorState.Hidden,
             StateOverrideMode.ForceVisible => HotspotSensorState.Visible,
-            _ => probe is null ? HotspotSensorState.Hidden : GetNewState(CachedDistance),
+            _ when probe is null => HotspotSensorState.Hidden,
+            _ => GetNewState(CachedDistance) is var near && near == HotspotSensorState.Hidden && HasUnseenChange ? HotspotSensorState.Visible : near,
         };
     }
 
@@ -80,7 +85,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
         marker.SetState(State);
         marker.ToggleTargetIndicator(isInventoryTarget && !rewrite);
         marker.ToggleRewriteIndicator(isInventoryTarget && rewrite);
-        marker.ShowRewriting(rewrite);
+        marker.ShowRewriting(rewrite, HasUnseenChange);
         marker.ShowHotspotLabel(saysName && !IsHidden);
         marker.RefreshPosition();
     }

@@ -33,6 +33,7 @@ public sealed partial class HotspotSensorUI : Selectable
 
     /// <summary>Takes the place of the distant one while the past is rewritten.</summary>
     public Sprite rewriteFarIcon;
+    public Sprite changedIcon;
     public Text? hotspotLabel;
     public Rectangle? ring;
 
@@ -106,8 +107,8 @@ public sealed partial class HotspotSensorUI : Selectable
         PopupIndicator(rewriteTargetIndicator.Rect, routineTargetRewrite, on);
     }
 
-    /// <summary>The diamonds have blue hearts then.</summary>
-    public void ShowRewriting(bool rewrite) => distantIndicator.Sprite = rewrite ? rewriteFarIcon : farIcon;
+    /// <summary>The diamonds have blue hearts then. What was put in waits under a butterfly to be looked at.</summary>
+    public void ShowRewriting(bool rewrite, bool isChanged) => distantIndicator.Sprite = rewrite ? rewriteFarIcon : isChanged ? changedIcon : farIcon;
 
     public void ShowHotspotLabel(bool show)
     {

@@ -19,6 +19,9 @@ public sealed class HotspotRewriteTarget : Component
         return hasRewrited;
     }
 
+    /// <summary>Something is in there now, and nobody has looked at it yet. Only then can it do anything.</summary>
+    public bool HasUnseenChange => Array.Exists(targetInfos, static target => target.IsUnseen);
+
     /// <summary>What a conclusion on a mind map points at, as long as it has not happened.</summary>
     public HotspotRewriteTargetInfo? GetHintedTarget() =>
         Array.Find(targetInfos, static target => !target.IsButterflyEventTriggered && target.HasAnyQuestStageHinted());

@@ -50,6 +50,9 @@ public sealed partial class HotspotRewriteTargetInfo
         : cached_IsRewrited ??= PlayedStageSave is { } save
             && (IsTrivial ? save.CheckTrivialRewriteTag(trivialRewriteTag) : save.IsStoryEventEffectAllowed(unlockButterflyEventID));
 
+    /// <summary>The event is possible now, and waits for the player.</summary>
+    public bool IsUnseen => unlockButterflyEventID != 0 && !IsButterflyEventTriggered && PlayedStageSave is { } save && save.IsStoryEventEffectAllowed(unlockButterflyEventID);
+
     private static StageInfo_SaveData? PlayedStageSave => ZData.Runtime.CurrentStage.StageSave;
 
     public IEnumerable<StageIDPair> EnumerateQuestStages() => alternativeQuestStages.Prepend(targetQuestStage);

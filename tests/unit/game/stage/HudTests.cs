@@ -64,6 +64,20 @@ public class HudTests
         Assert.Empty(Popups);
     }
 
+    /// <summary>At sea the lantern can go out, and another night show nothing but two hands.</summary>
+    [Fact]
+    public void TheSheetTellsOfTheFailureOfThisVisit()
+    {
+        using var screen = new TestScreen();
+        Open(screen);
+        foreach (var id in (int[])[1, 7, 10]) lantern.GetOrCreateStageSave!.SetQuestEventActive(id);
+        foreach (var id in (int[])[1, 10]) ZData.Runtime.stageSession.SetQuestEventActive(id);
+        ZData.Save.storylinesSave.SetStageStatus(1, 1, StageSaveStatus.Failed, alsoSetCurrentStageSessionData: true);
+        ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
+        screen.Game.RunSeconds(1);
+        Assert.Equal("$<Stage1-1-Quest10-Extra>", Assert.Single(Scenes.FindAll<PopupTaskBox>()).optionalInfoText!.Words);
+    }
+
     /// <summary>Some hours know no quest but their own.</summary>
     [Fact]
     public void AHudWithoutAllQuestsOpensThatOfItsStageOnceAndTheEndClosesIt()
