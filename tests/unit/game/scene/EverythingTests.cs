@@ -1,0 +1,76 @@
+namespace Zyrel.Tests;
+
+/// <summary>Whoever uses everything in a stage, again and again, is never stuck, and nobody's words hang on afterwards.</summary>
+public sealed class EverythingTests : IDisposable
+{
+    private const int Patience = 400;
+
+    private readonly TestPlayer player = new();
+
+    public EverythingTests()
+    {
+        Scenes.Source = new SceneFiles();
+        ZyrelDataManager.Instance.SetLocaleKey("en-us");
+    }
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("stage-0-1")]
+    [InlineData("stage-1-1")]
+    [InlineData("stage-1-2")]
+    [InlineData("stage-2-1")]
+    [InlineData("stage-3-1")]
+    [InlineData("stage-4-1")]
+    [InlineData("stage-4-2")]
+    public void EverythingCanBeUsedAgainAndAgain(string stage)
+    {
+        Open(stage);
+        var things = Scenes.FindAll<Hotspot>().Where(static thing => thing.FirstUse?.List is not null).Select(static thing => thing.Object.Name).Distinct().ToArray();
+        Assert.NotEmpty(things);
+        foreach (var name in things)
+            for (var time = 1; time <= 3; time++)
+            {
+                // Some things are gone, or no longer of use, after the first time.
+                if (Scenes.FindAll<Hotspot>().FirstOrDefault(thing => thing.Object.Name == name) is not { IsOn: true, Object.ActiveInTree: true } thing) break;
+                thing.FirstUse!.List!.Run(thing);
+                if (!WaitUntilIdle(stage, name)) Open(stage);
+                Assert.Empty(player.Game.Errors);
+                Assert.True(Scenes.FindAll<DialogueTextBubble>().All(static bubble => bubble.IsClosing || bubble.isBackground || !bubble.Object.ActiveInTree), $"{name}: words hang on");
+            }
+    }
+
+    private void Open(string stage)
+    {
+        ZyrelDataManager.Instance.LoadSceneByName(stage);
+        player.Game.RunSeconds(1);
+        WaitUntilIdle(stage, "the opening");
+    }
+
+    /// <summary>Reads on, and always gives the first answer. False when the stage is over.</summary>
+    private bool WaitUntilIdle(string stage, string what)
+    {
+        for (var left = Patience; left > 0; left--)
+        {
+            if (Scenes.Active.Name != stage || ZData.Runtime.stageSession.IsOver) return false;
+            if (!StateHandler.InGameplay || !StateHandler.InteractionIsOn)
+            {
+                Press(StateHandler.State == GameState.DialogOptions ? Key.D1 : Scenes.Find<ItemDetailPopup>() is null ? Key.Space : Key.Escape);
+                continue;
+            }
+            // What was put away needs a moment to be gone.
+            player.Game.RunSeconds(0.7);
+            if (StateHandler.InGameplay) return true;
+        }
+        Assert.Fail($"{what}: still {StateHandler.State} after {Patience} presses");
+        return false;
+    }
+
+    private void Press(Key key)
+    {
+        player.Game.Input = InputFrame.Empty with { Pressed = default(KeySet).With(key) };
+        player.Game.Run();
+        player.Game.Input = InputFrame.Empty;
+        player.Game.Run(4);
+    }
+}
