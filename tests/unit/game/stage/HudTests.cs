@@ -43,6 +43,17 @@ public class HudTests
     }
 
     [Fact]
+    public void WhatIsFoundWhileTheNotesAreHiddenLiesAmongThemLater()
+    {
+        using var screen = new TestScreen();
+        var notes = Open(screen).clueNoteContainer;
+        notes.Object.Active = false;
+        notes.AddClueNote("A sock", "", 1);
+        notes.Object.Active = true;
+        Assert.Equal("A sock", notes.GetClueNote(1)!.Object.GetBelow<Text>()!.Words);
+    }
+
+    [Fact]
     public void TheStoryGoesOnWhenItsNewsWereReadOrTheStageEnds()
     {
         using var screen = new TestScreen();
