@@ -2,7 +2,7 @@ namespace Zyrel;
 
 public sealed partial class UITextEx
 {
-    private const string NeverFirst = "—“”…⋯、。《》！（），：；？～」』】〉’・ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々";
+    private const string NeverFirst = "—”…⋯、。《》！（），：；？～」』】〉’・ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々";
     private const string NeverLast = "“‘「『（《〈【";
 
     private readonly List<int> visibleCharIndexList = [];

@@ -37,6 +37,7 @@ public sealed class TextRectFitter
     /// <summary>Draws the sides in to the longest line, and returns the new size.</summary>
     public Vector2 FitTextLayoutLineWidth()
     {
+        var (size, lines) = (textComponent.Rect.Size, textComponent.CurrentLayout.Lines.Count);
         // A line that had to take in a character hangs over the side. In a wider box all of them may break elsewhere.
         for (var isWider = true; isWider;)
         {
@@ -45,6 +46,8 @@ public sealed class TextRectFitter
             isWider = width > textComponent.Rect.Size.X;
             textComponent.Rect.Size = textComponent.Rect.Size with { X = width };
         }
+        // In the narrower box other places may be the best ones to break at, and ask for a line more.
+        if (textComponent.CurrentLayout.Lines.Count > lines) textComponent.Rect.Size = size;
         return textComponent.Rect.Size;
     }
 

@@ -105,6 +105,7 @@ public sealed class LanguageTests : IDisposable
     [InlineData("一二三四\n“五六", 4, "一二三四|“五六")]
     [InlineData("一二三四五六", 4, "一二三四|五六")]
     [InlineData("一二三「四五", 4, "一二三|「四五")]
+    [InlineData("一二三。“四五", 4, "一二三。|“四五")]
     [InlineData("一二，三四五", 4, "一二，|三四五")]
     [InlineData("もうすぐランチ", 5, "もうすぐ|ランチ", "ja-jp")]
     [InlineData("今日のランチはカレー", 5, "今日の|ランチは|カレー", "ja-jp")]
