@@ -37,8 +37,8 @@ public sealed class Member
     internal void Copy(object from, object to, Copier copier)
     {
         if (!CanRead) return;
-        var value = Get(from);
-        Set(to, isShared.Value ? value : copier.Copy(value));
+        if (isShared.Value) access.Copy(from, to);
+        else Set(to, copier.Copy(Get(from)));
     }
 
     private static bool IsNullable(MemberInfo info)

@@ -9,9 +9,11 @@ internal sealed class MemberAccess<T>(MemberInfo info)
     /// <summary>Code of its own pays for a member that is used often. Most are set a few times, while a scene opens.</summary>
     private const int OftenUsed = 24;
 
+    private readonly Type type = (info as FieldInfo)?.FieldType ?? ((PropertyInfo)info).PropertyType;
     private Func<object, T>? read;
     private Action<object, T>? write;
-    private int reads, writes;
+    private Action<object, object>? copy;
+    private int reads, writes, copies;
 
     public T Read(object owner)
     {
@@ -26,14 +28,19 @@ internal sealed class MemberAccess<T>(MemberInfo info)
         else ((PropertyInfo)info).SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 
+    /// <summary>Gives one owner the value of another.</summary>
+    public void Copy(object from, object to)
+    {
+        if (copy is null && ++copies < OftenUsed) Write(to, Read(from));
+        else (copy ??= CompileCopy())(from, to);
+    }
+
     private Func<object, T> CompileRead()
     {
         var method = new DynamicMethod("", typeof(T), [typeof(object)], typeof(Member).Module, skipVisibility: true);
         var code = method.GetILGenerator();
-        LoadOwner(code);
-        var type = (info as FieldInfo)?.FieldType ?? ((PropertyInfo)info).PropertyType;
-        if (info is FieldInfo field) code.Emit(OpCodes.Ldfld, field);
-        else Call(code, ((PropertyInfo)info).GetMethod!);
+        LoadOwner(code, OpCodes.Ldarg_0);
+        Load(code);
         if (type != typeof(T)) code.Emit(OpCodes.Box, type);
         code.Emit(OpCodes.Ret);
         return method.CreateDelegate<Func<object, T>>();
@@ -43,21 +50,43 @@ internal sealed class MemberAccess<T>(MemberInfo info)
     {
         var method = new DynamicMethod("", null, [typeof(object), typeof(T)], typeof(Member).Module, skipVisibility: true);
         var code = method.GetILGenerator();
-        LoadOwner(code);
+        LoadOwner(code, OpCodes.Ldarg_0);
         code.Emit(OpCodes.Ldarg_1);
-        var type = (info as FieldInfo)?.FieldType ?? ((PropertyInfo)info).PropertyType;
         if (type != typeof(T)) code.Emit(OpCodes.Unbox_Any, type);
-        if (info is FieldInfo field) code.Emit(OpCodes.Stfld, field);
-        else Call(code, ((PropertyInfo)info).SetMethod!);
+        Store(code);
         code.Emit(OpCodes.Ret);
         return method.CreateDelegate<Action<object, T>>();
     }
 
+    private Action<object, object> CompileCopy()
+    {
+        var method = new DynamicMethod("", null, [typeof(object), typeof(object)], typeof(Member).Module, skipVisibility: true);
+        var code = method.GetILGenerator();
+        LoadOwner(code, OpCodes.Ldarg_1);
+        LoadOwner(code, OpCodes.Ldarg_0);
+        Load(code);
+        Store(code);
+        code.Emit(OpCodes.Ret);
+        return method.CreateDelegate<Action<object, object>>();
+    }
+
+    private void Load(ILGenerator code)
+    {
+        if (info is FieldInfo field) code.Emit(OpCodes.Ldfld, field);
+        else Call(code, ((PropertyInfo)info).GetMethod!);
+    }
+
+    private void Store(ILGenerator code)
+    {
+        if (info is FieldInfo field) code.Emit(OpCodes.Stfld, field);
+        else Call(code, ((PropertyInfo)info).SetMethod!);
+    }
+
     /// <summary>A record that is a struct is changed inside its box.</summary>
-    private void LoadOwner(ILGenerator code)
+    private void LoadOwner(ILGenerator code, OpCode argument)
     {
         var owner = info.DeclaringType!;
-        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(argument);
         code.Emit(owner.IsValueType ? OpCodes.Unbox : OpCodes.Castclass, owner);
     }
 
