@@ -10,8 +10,8 @@ public sealed partial class PauseUI
     private void Describe(StageInfo stage)
     {
         var save = stage.IDPair.StageSave;
-        // While it is played again, it is neither lost nor won.
-        var status = HasResult ? save?.stageStatus ?? StageSaveStatus.Default : StageSaveStatus.Default;
+        var status = save?.stageStatus ?? StageSaveStatus.Default;
+        // What was lost once may still be won.
         if (status == StageSaveStatus.Failed && pauseType != PauseType.Failed) status = StageSaveStatus.Default;
         infoText.Words = stage.GetStageSummary(status == StageSaveStatus.Success, status == StageSaveStatus.Failed).info;
         WhileEnabled(() => L10N.OnLocaleChanged += ShowStatus, () => L10N.OnLocaleChanged -= ShowStatus);
