@@ -26,8 +26,7 @@ internal static class Effects
     {
         TakePaper(picture.Width, picture.Height);
         picture.Use();
-        var shader = Start("copy");
-        Gpu.GL.Uniform1(shader.Find("alpha"), 1f);
+        Start("grain");
         Multiply(paper!.Texture);
     }
 
