@@ -3,6 +3,8 @@ namespace Zyrel;
 /// <summary>What every card of a stage can do. After a visit it first shows the stage as it was before, so that the player sees what has changed.</summary>
 public abstract class AddLayerContentStage : AddLayerContent
 {
+    protected const float SmallScale = 0.8f;
+
     private readonly List<ZyrelVoidDelegate> onPopupEndDelegates = [];
 
     public CanvasGroup canvasGroup;
@@ -15,6 +17,11 @@ public abstract class AddLayerContentStage : AddLayerContent
 
     protected StageIDPair stageIDPair { get; set; }
     protected bool isUsingBackupSave { get; private set; }
+
+    /// <summary>On its way out, and not to be sent away again.</summary>
+    protected bool isDismissed { get; set; }
+
+    protected ZyrelCanvasGroupTweener Board => field ??= new(stageBoardRoot, this);
 
     protected bool IsWritten => stageIDPair.StageInfo is { IsWritten: true };
 
@@ -41,6 +48,13 @@ public abstract class AddLayerContentStage : AddLayerContent
     protected override void OnDestroy() => ClearPopupEndEvent();
 
     protected abstract void RefreshUI();
+
+    protected void ScaleBoard(float from, float to, float seconds, Curve curve)
+    {
+        Board.AniCurve = curve;
+        Board.SetRT(from, Vector2.Zero, offsetFromInitAp: true);
+        Board.AnimateRT(seconds, to);
+    }
 
     protected void RefreshUIWithBackupSave()
     {

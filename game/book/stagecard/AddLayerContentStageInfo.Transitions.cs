@@ -8,15 +8,10 @@ public sealed partial class AddLayerContentStageInfo
     private const float ZoomTime = 1;
     private const float ScaleTime = 0.5f;
     private const float FadeTime = 0.2f;
-    private const float SmallScale = 0.8f;
     private const float TextFadeTime = 0.3f;
     private const float CrossfadeTime = 0.6f;
 
     private readonly RoutineStub popup = new();
-    private ZyrelCanvasGroupTweener? stageBoardTweener;
-    private bool isDismissed;
-
-    private ZyrelCanvasGroupTweener Board => stageBoardTweener ??= new(stageBoardRoot, this);
 
     public void Popup(bool animate)
     {
@@ -74,7 +69,7 @@ public sealed partial class AddLayerContentStageInfo
         stageBoardRoot.Object.Active = true;
         ZyrelSoundManager.TriggerSound("stagecard_open");
         layerContainer.AnimateLightAndShadowGroup(FadeTime, shadowCanvasGroup, showAddLayer: true);
-        ScaleBoard(SmallScale, 1, ZyrelAnimationCurves.Presets.QuartEaseOut);
+        ScaleBoard(SmallScale, 1, ScaleTime, ZyrelAnimationCurves.Presets.QuartEaseOut);
         Board.AnimateAlphaFade(FadeTime, fadeIn: true);
         yield return RoutineYields.WaitForSeconds(0.1f);
         layerContainer.RefreshBlurEffect();
@@ -87,7 +82,7 @@ public sealed partial class AddLayerContentStageInfo
         canvasGroup.Interactable = false;
         ZyrelSoundManager.TriggerSound("stagecard_close");
         SetZoom(zoomIn: false, animate: true);
-        ScaleBoard(1, SmallScale, ZyrelAnimationCurves.Presets.QuartEaseIn);
+        ScaleBoard(1, SmallScale, ScaleTime, ZyrelAnimationCurves.Presets.QuartEaseIn);
         yield return RoutineYields.WaitForSeconds(0.3f);
         Board.AnimateAlphaFade(FadeTime, fadeIn: false);
         layerContainer!.AnimateLightAndShadowGroup(FadeTime, shadowCanvasGroup, showAddLayer: false, () =>
@@ -95,13 +90,6 @@ public sealed partial class AddLayerContentStageInfo
             layerContainer.RefreshBlurEffect();
             DetachFromContainer();
         });
-    }
-
-    private void ScaleBoard(float from, float to, Curve curve)
-    {
-        Board.AniCurve = curve;
-        Board.SetRT(from, Vector2.Zero, offsetFromInitAp: true);
-        Board.AnimateRT(ScaleTime, to);
     }
 
     private IEnumerator ShowNewDataRoutine(ZyrelVoidDelegate? onEnd, bool hasNewAfterEnd)

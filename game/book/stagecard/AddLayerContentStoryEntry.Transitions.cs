@@ -9,10 +9,7 @@ public sealed partial class AddLayerContentStoryEntry
     private const float CoverTime = 0.3f;
     private const float LeaveTime = 0.1f;
     private const float ReturnTime = 0.2f;
-    private const float SmallScale = 0.8f;
     private const float NearScale = 1.5f;
-
-    private bool isDismissed;
 
     /// <summary>Lies over the card while another story is written on it.</summary>
     public CanvasGroup closeMaskCanvasGroup;
@@ -50,7 +47,8 @@ public sealed partial class AddLayerContentStoryEntry
         layerContainer.RefreshBlurEffect();
         stageBoardRoot.Object.Active = true;
         ZyrelSoundManager.TriggerSound("stagecard_open");
-        yield return ScaleBoard(SmallScale, 1, ZyrelAnimationCurves.Presets.ExpoEaseOut);
+        ScaleBoard(SmallScale, 1, ZoomTime, ZyrelAnimationCurves.Presets.ExpoEaseOut);
+        yield return RoutineYields.WaitForSeconds(ZoomTime);
         if (isUsingBackupSave) yield return ShowNewDataRoutine();
         canvasGroup.Interactable = true;
         NotifyPopupEnd();
@@ -60,19 +58,14 @@ public sealed partial class AddLayerContentStoryEntry
     {
         canvasGroup.Interactable = false;
         ZyrelSoundManager.TriggerSound("stagecard_close");
-        yield return ScaleBoard(1, SmallScale, ZyrelAnimationCurves.Presets.ExpoEaseIn);
+        ScaleBoard(1, SmallScale, ZoomTime, ZyrelAnimationCurves.Presets.ExpoEaseIn);
+        yield return RoutineYields.WaitForSeconds(ZoomTime);
         stageBoardRoot.Object.Active = false;
         layerContainer!.PreDetachLayerContent(this);
         layerContainer.RefreshBlurEffect();
         RefStoryEntry.Alive()?.AnimateZoom(ZoomTime, zoomIn: false);
         layerContainer.AnimateLightAndShadowGroup(shadowCanvasGroup, showAddLayer: false, DetachFromContainer);
     }
-
-    private IEnumerator ScaleBoard(float from, float to, Curve curve) => ZyrelTweenHelper.Tween(ZoomTime, curve, part =>
-    {
-        var scale = float.Lerp(from, to, part);
-        stageBoardRoot.LocalScale = new(scale, scale, 1);
-    });
 
     /// <summary>What has changed leaves and comes back; what is new comes last.</summary>
     private IEnumerator ShowNewDataRoutine()
