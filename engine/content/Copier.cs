@@ -5,15 +5,22 @@ namespace Zyrel.Engine;
 /// <summary>Copies one tree of objects, and keeps in mind which copy belongs to which original.</summary>
 internal sealed class Copier
 {
+    [ThreadStatic] private static Copier? idle;
+
     private readonly Dictionary<object, object> twins = new(ReferenceEqualityComparer.Instance);
     private readonly List<(object From, object To)> built = [];
 
     /// <summary>Makes an unborn copy of an object and all below it, with the components that are wanted.</summary>
     public static SceneObject Copy(SceneObject original, Func<Component, bool>? isWanted = null)
     {
-        var copier = new Copier();
+        // A page is made of a hundred small copies: one copier does them all.
+        var copier = idle ?? new();
+        idle = null;
         var copy = copier.Build(original, isWanted);
         foreach (var (from, to) in copier.built) copier.CopyMembers(from, to);
+        copier.twins.Clear();
+        copier.built.Clear();
+        idle = copier;
         return copy;
     }
 
@@ -62,8 +69,9 @@ internal sealed class Copier
         if (original.Rect is not null) copy.UseRect();
         Pair(original, copy);
         Pair(original.Transform, copy.Transform);
-        foreach (var component in original.Components)
+        for (var i = 0; i < original.Components.Count; i++)
         {
+            var component = original.Components[i];
             if (component.IsGone || isWanted?.Invoke(component) == false) continue;
             var twin = (Component)Activator.CreateInstance(component.GetType())!;
             copy.Add(twin);

@@ -14,6 +14,7 @@ public sealed class Member
         Info = info;
         Type = info is FieldInfo field ? field.FieldType : ((PropertyInfo)info).PropertyType;
         Name = info.GetCustomAttribute<WrittenAttribute>()?.Name ?? JsonNamingPolicy.CamelCase.ConvertName(info.Name);
+        CanRead = info is not PropertyInfo { GetMethod: not { IsPublic: true } };
         access = new(info);
         mayBeEmpty = new(() => Type.IsValueType || IsNullable(info));
         isShared = new(() => HoldsNumbersOnly(Type) || Shapes.Of(Type) is Shape.Plain or Shape.Asset or Shape.Config);
@@ -24,7 +25,7 @@ public sealed class Member
     public Type Type { get; }
 
     /// <summary>False for members that can only be set.</summary>
-    public bool CanRead => Info is not PropertyInfo { GetMethod: not { IsPublic: true } };
+    public bool CanRead { get; }
 
     /// <summary>True unless the member refers to something and is not marked <c>T?</c>.</summary>
     public bool MayBeEmpty => mayBeEmpty.Value;

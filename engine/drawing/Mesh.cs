@@ -3,7 +3,7 @@ namespace Zyrel.Engine;
 /// <summary>A list of quads, four corners each: lower left, upper left, upper right, lower right.</summary>
 public sealed class Mesh
 {
-    private Vertex[] vertices = new Vertex[4];
+    private Vertex[] vertices = [];
 
     public int Count { get; private set; }
 

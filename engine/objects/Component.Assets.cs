@@ -23,8 +23,9 @@ public abstract partial class Component
     {
         foreach (var member in Members.Of(GetType()).Assets)
         {
-            if (member.Get(this) is Asset asset) (held ??= []).Add(asset);
-            else if (member.Get(this) is IEnumerable<Asset?> list) (held ??= []).AddRange(list.OfType<Asset>());
+            var value = member.Get(this);
+            if (value is Asset asset) (held ??= new(1)).Add(asset);
+            else if (value is IEnumerable<Asset?> list) (held ??= []).AddRange(list.OfType<Asset>());
         }
         if (held is null) return;
         foreach (var asset in held) asset.Take();

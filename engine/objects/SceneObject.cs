@@ -90,8 +90,9 @@ public sealed partial class SceneObject : IMortal
     {
         if (IsGone) return;
         IsGone = true;
-        foreach (var component in components) component.MarkGone();
-        foreach (var child in children) child.MarkGone();
+        // The youngest first, for the scene's index finds those quickly.
+        for (var i = children.Count - 1; i >= 0; i--) children[i].MarkGone();
+        for (var i = components.Count - 1; i >= 0; i--) components[i].MarkGone();
     }
 
     /// <summary>The end itself: last callbacks, children first, then the place in the tree.</summary>

@@ -18,8 +18,16 @@ internal sealed class ComponentIndex
     public void Remove(Component component)
     {
         for (var type = component.GetType(); type != typeof(Component); type = type!.BaseType)
-            if (byType.TryGetValue(type!, out var list)) list.Remove(component);
+            if (byType.TryGetValue(type!, out var list)) Remove(component, list);
     }
 
     public IReadOnlyList<Component> Of(Type type) => byType.TryGetValue(type, out var list) ? list : none;
+
+    /// <summary>Looks from the end: most of what goes came last.</summary>
+    private static void Remove(Component component, List<Component> list)
+    {
+        var place = list.Count - 1;
+        while (place >= 0 && list[place] != component) place--;
+        if (place >= 0) list.RemoveAt(place);
+    }
 }

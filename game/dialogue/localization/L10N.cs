@@ -42,7 +42,12 @@ public static partial class L10N
         if (currentProfile is { } profile && text is not UITextEx) text.LineSpacing = profile.lineSpacing;
     }
 
-    public static void NotifyLocaleChanged() => OnLocaleChanged?.Invoke();
+    /// <summary>Texts follow first, since others may measure them. Those out of sight do when they come back.</summary>
+    public static void NotifyLocaleChanged()
+    {
+        foreach (var text in Scenes.FindAll<UITextEx>()) text.ApplyLocaleMod();
+        OnLocaleChanged?.Invoke();
+    }
 
     /// <summary>The language of the player's system, or English where the game does not speak it.</summary>
     public static ZyrelL10NLanguage GetSystemLanguage() => GetNSLanguage(Desktop.Language);

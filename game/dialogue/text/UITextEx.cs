@@ -27,22 +27,10 @@ public sealed partial class UITextEx : Text
 
     protected override Func<char, char, LineBreak>? PlacesToBreak => enableChineseL10nTweaks ? anyPlace : base.PlacesToBreak;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        L10N.OnLocaleChanged += ApplyLocaleMod;
-    }
-
     protected override void OnEnable()
     {
         base.OnEnable();
         ApplyLocaleMod();
-    }
-
-    protected override void OnDestroy()
-    {
-        L10N.OnLocaleChanged -= ApplyLocaleMod;
-        base.OnDestroy();
     }
 
     protected override string Compose(string words) => Mend(base.Compose(words));
