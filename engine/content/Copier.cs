@@ -35,7 +35,7 @@ internal sealed class Copier
                 return twins.GetValueOrDefault(value, value);
             case Shape.Event:
                 var heard = (IEvent)Activator.CreateInstance(type)!;
-                heard.Calls = [.. ((IEvent)value).Calls.Select(Copy)];
+                if (((IEvent)value).Calls is { Length: > 0 } calls) heard.Calls = Array.ConvertAll(calls, Copy);
                 return heard;
             case Shape.List:
                 var list = value is Array array ? (IList)array.Clone() : (IList)Activator.CreateInstance(type, value)!;

@@ -60,6 +60,7 @@ public partial class Text
         get
         {
             var wanted = SettingsFor(Rect.Area.Size);
+            layout ??= new();
             if (isLaidOut && layout.Text == Shown && layout.Settings == wanted) return layout;
             layout.Lay(Shown, wanted);
             isLaidOut = true;

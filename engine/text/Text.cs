@@ -3,7 +3,7 @@ namespace Zyrel.Engine;
 /// <summary>Words on a canvas.</summary>
 public partial class Text : Graphic, IMeasured
 {
-    private readonly TextLayout layout = new();
+    private TextLayout? layout;
     private string words = "";
     private Color color = Color.White;
     private FontRole font;

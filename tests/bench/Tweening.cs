@@ -7,6 +7,8 @@ internal static class Tweening
 
     public static Action Prepare()
     {
+        // Whatever was measured before would go on meanwhile.
+        Scenes.CloseEverything();
         var screen = Scenes.Active.Make("Screen");
         var host = screen.Add<Ticking>();
         for (var i = 0; i < Count; i++)
