@@ -50,7 +50,9 @@ internal static class Effects
     {
         if (paper?.Texture.Size == new Vector2(width, height)) return;
         Gpu.GL.Disable(EnableCap.Blend);
-        Resize(ref paper, width, height).Use();
+        paper?.Dispose();
+        paper = new(Texture.ForDrawing(width, height, isSmooth: false));
+        paper.Use();
         var shader = Start("paper");
         // Seen from farther away, in a small window, paper looks smoother.
         var scale = height / Canvas.StandardSize.Y;
@@ -148,7 +150,7 @@ internal static class Effects
         source?.Use();
         if (nothing == 0) nothing = Gpu.GL.GenVertexArray();
         Gpu.GL.BindVertexArray(nothing);
-        Gpu.GL.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        Gpu.GL.DrawArrays(PrimitiveType.Triangles, 0, 6);
     }
 
     /// <summary>The paper that everything is cut from: one small noisy tile, repeated over the whole screen.</summary>

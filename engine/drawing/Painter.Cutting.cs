@@ -4,7 +4,7 @@ public sealed partial class Painter
 {
     private readonly Mesh cut = new();
 
-    /// <summary>Draws of each quad first what hides all behind it, then what does not, and nothing where the picture is empty.</summary>
+    /// <summary>Collects of each quad first what hides all behind it, then what does not, and nothing where the picture is empty.</summary>
     private void DrawParts(ReadOnlySpan<Vertex> quads, Cover cover, Batch batch, in Matrix4x4 placement, Vector4 color)
     {
         for (var i = 0; i < quads.Length; i += 4)
@@ -27,8 +27,10 @@ public sealed partial class Painter
 
     private static bool IsUpright(ReadOnlySpan<Vertex> quad) =>
         quad[0].Position.X == quad[1].Position.X && quad[0].Position.Y == quad[3].Position.Y
-        && quad[2].Position.X == quad[3].Position.X && quad[2].Position.Y == quad[1].Position.Y
-        && quad[0].Color == quad[1].Color && quad[0].Color == quad[2].Color && quad[0].Color == quad[3].Color;
+        && quad[2].Position.X == quad[3].Position.X && quad[2].Position.Y == quad[1].Position.Y && HasOneColor(quad);
+
+    private static bool HasOneColor(ReadOnlySpan<Vertex> quad) =>
+        quad[0].Color == quad[1].Color && quad[0].Color == quad[2].Color && quad[0].Color == quad[3].Color;
 
     /// <summary>What a quad shows of these parts of its picture.</summary>
     private ReadOnlySpan<Vertex> Cut(ReadOnlySpan<Vertex> quad, Area[] parts)

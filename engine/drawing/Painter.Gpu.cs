@@ -48,48 +48,26 @@ public sealed partial class Painter
         if (batches.Count == 0) return;
         var gl = Gpu.GL;
         if (layout == 0) Start(gl);
+        LeaveOutHidden(view);
         Target!.Use();
         gl.BindVertexArray(layout);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, cornerBuffer);
-        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, corners.AsSpan(0, count), BufferUsageARB.StreamDraw);
-        Order(gl, count / 4);
-        var hides = batches.Exists(static batch => batch.IsSolid);
-        if (hides) DrawSolid(gl, view.Matrix);
-        for (var i = 0; i < batches.Count; i++)
-            if (!batches[i].IsSolid) Draw(gl, i, view.Matrix);
-        if (hides) StopHiding(gl);
-        batches.Clear();
-        count = 0;
-        gl.Disable(EnableCap.ScissorTest);
-    }
-
-    /// <summary>
-    /// Draws what hides all behind it first, the last on top, so that the card never paints what nobody will see.
-    /// Depth is nothing but the order of drawing: soft edges are then drawn back to front as ever, and leave no depth.
-    /// </summary>
-    private void DrawSolid(GL gl, in Matrix4x4 view)
-    {
-        Target!.ForgetDepth();
-        gl.Enable(EnableCap.DepthTest);
-        gl.DepthFunc(DepthFunction.Greater);
-        gl.Disable(EnableCap.Blend);
-        for (var i = batches.Count - 1; i >= 0; i--)
-            if (batches[i].IsSolid) Draw(gl, i, view);
+        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, shown.Vertices, BufferUsageARB.StreamDraw);
+        Order(gl, shown.Count / 4);
+        for (var i = 0; i < batches.Count; i++) Draw(gl, i, view.Matrix);
         gl.Enable(EnableCap.Blend);
-        gl.DepthMask(false);
-    }
-
-    private static void StopHiding(GL gl)
-    {
-        gl.DepthMask(true);
-        gl.Disable(EnableCap.DepthTest);
+        batches.Clear();
+        collected.Clear();
+        gl.Disable(EnableCap.ScissorTest);
     }
 
     private unsafe void Draw(GL gl, int number, Matrix4x4 view)
     {
         var batch = batches[number];
-        var end = number + 1 < batches.Count ? batches[number + 1].Start : count;
-        if (!Cut(gl, batch.Clip)) return;
+        var end = End(number, shown);
+        if (end == batch.Start || !Cut(gl, batch.Clip)) return;
+        if (batch.IsSolid) gl.Disable(EnableCap.Blend);
+        else gl.Enable(EnableCap.Blend);
         var shader = Shader.Get(batch.Material?.Shader ?? "picture");
         shader.Use();
         gl.UniformMatrix4(shader.Find("view"), 1, false, (float*)&view);

@@ -3,8 +3,7 @@ namespace Zyrel.Engine;
 /// <summary>Takes what is to be drawn, back to front, and hands it to the graphics card in as few calls as it can.</summary>
 public sealed partial class Painter
 {
-    private Vertex[] corners = new Vertex[4096];
-    private int count;
+    private readonly Mesh collected = new();
     private readonly List<Batch> batches = [];
     private Batch current;
 
@@ -36,13 +35,11 @@ public sealed partial class Painter
         if (quads.Length == 0) return;
         if (batches.Count == 0 || batch != current with { Start = 0 })
         {
-            current = batch with { Start = count };
+            current = batch with { Start = collected.Count };
             batches.Add(current);
             batch.Texture?.Expect();
         }
-        if (count + quads.Length > corners.Length) Array.Resize(ref corners, Math.Max(corners.Length * 2, count + quads.Length));
-        Place(quads, corners.AsSpan(count), placement, color);
-        count += quads.Length;
+        Place(quads, collected.Add(quads.Length), placement, color);
     }
 
     /// <summary>Brings corners into the world and multiplies their colours by the tint and by their alpha.</summary>

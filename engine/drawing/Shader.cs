@@ -13,8 +13,8 @@ internal sealed class Shader
     private Shader(string name)
     {
         var gl = Gpu.GL;
-        var fragment = Read($"{name}.frag");
-        var corners = fragment.Contains("in vec4 color") ? "quad.vert" : "screen.vert";
+        var fragment = Read(Exists($"{name}.frag") ? $"{name}.frag" : "picture.frag");
+        var corners = Exists($"{name}.vert") ? $"{name}.vert" : fragment.Contains("in vec4 color") ? "quad.vert" : "screen.vert";
         program = gl.CreateProgram();
         Span<uint> parts = [Compile(ShaderType.VertexShader, corners, Read(corners)), Compile(ShaderType.FragmentShader, name, fragment)];
         foreach (var part in parts) gl.AttachShader(program, part);
@@ -28,7 +28,7 @@ internal sealed class Shader
     public static Shader Get(string name)
     {
         if (known.TryGetValue(name, out var shader)) return shader;
-        if (!Exists($"{name}.frag"))
+        if (!Exists($"{name}.frag") && !Exists($"{name}.vert"))
         {
             Log.Error($"Shader: there is no \"{name}\"");
             return known[name] = Get("picture");

@@ -9,7 +9,6 @@ internal sealed class Target : IDisposable
     public static readonly Target Window = new();
 
     private readonly uint frame;
-    private uint depth;
 
     private Target() => Texture = null!;
 
@@ -45,23 +44,6 @@ internal sealed class Target : IDisposable
         Gpu.GL.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    /// <summary>From now on nothing in it hides anything.</summary>
-    public void ForgetDepth()
-    {
-        var gl = Gpu.GL;
-        if (depth == 0 && !IsWindow)
-        {
-            depth = gl.GenRenderbuffer();
-            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
-            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)Width, (uint)Height);
-            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment,
-                RenderbufferTarget.Renderbuffer, depth);
-        }
-        gl.Disable(EnableCap.ScissorTest);
-        gl.ClearDepth(0);
-        gl.Clear(ClearBufferMask.DepthBufferBit);
-    }
-
     /// <summary>Copies a part, counted from the lower left corner, into a texture of its own.</summary>
     public Texture Copy(int x, int y, int width, int height)
     {
@@ -86,7 +68,6 @@ internal sealed class Target : IDisposable
     public void Dispose()
     {
         Gpu.GL.DeleteFramebuffer(frame);
-        if (depth != 0) Gpu.GL.DeleteRenderbuffer(depth);
         Texture.Dispose();
     }
 }

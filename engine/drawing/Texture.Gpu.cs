@@ -50,12 +50,13 @@ public sealed partial class Texture
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
         Pixels ??= coming?.Result ?? make?.Invoke();
         coming = null;
+        // Bytes in the order that windows have: drivers without a graphics card draw such pictures twice as quickly.
+        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba, (uint)Width, (uint)Height, 0,
+            PixelFormat.Bgra, PixelType.UnsignedByte, []);
+        if (Pixels is null) return;
         // Of a sheet that is filled bit by bit only what is written counts.
-        var isPart = CanChange && Pixels is not null;
-        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0,
-            PixelFormat.Rgba, PixelType.UnsignedByte, isPart || Pixels is null ? [] : Pixels.All);
-        if (isPart) SendChanges(gl);
-        ChangedRows = default;
+        if (!CanChange) ChangedRows = (0, Height);
+        SendChanges(gl);
         if (!CanChange) ForgetPixels();
     }
 }

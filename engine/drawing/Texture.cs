@@ -29,7 +29,7 @@ public sealed partial class Texture : IMortal, IDisposable
     }
 
     /// <summary>A texture that the graphics card fills itself; until then it holds anything.</summary>
-    internal static Texture ForDrawing(int width, int height) => new(new Vector2(width, height));
+    internal static Texture ForDrawing(int width, int height, bool isSmooth = true) => new(new Vector2(width, height)) { IsSmooth = isSmooth };
 
     /// <summary>Textures made and not yet disposed; it must not creep up.</summary>
     public static int LiveCount => live;

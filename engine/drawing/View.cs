@@ -18,7 +18,7 @@ public readonly struct View
         var lens = default(Matrix4x4);
         lens.M11 = 2 * reach / (height * size.X / size.Y);
         lens.M22 = 2 * reach / height;
-        // Only where points lie counts here; depth is the order of drawing, which the card finds out itself.
+        // What is drawn later lies in front, so depth only cuts off what comes too near to the eye.
         lens.M33 = 1;
         lens.M43 = -reach / 50;
         lens.M34 = 1;

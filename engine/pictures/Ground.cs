@@ -35,7 +35,7 @@ public sealed class Ground : PaintedGraphic
             {
                 Position = new(offset.X * distance, 0, HomeView.Distance * distance - HomeView.Distance),
                 Color = Color32.White,
-                UV = (point - low) / sprite.Size * distance,
+                UV = (point - low) / sprite.Size,
                 UV2 = new(distance),
             };
         }

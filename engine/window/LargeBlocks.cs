@@ -5,6 +5,7 @@ namespace Zyrel.Engine;
 /// <summary>Pictures come and go with every scene, ours as well as those that the graphics driver keeps in memory.</summary>
 internal static partial class LargeBlocks
 {
+    private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
 
     /// <summary>On Linux the system's library would keep what such blocks leave behind, and soon hold several times as much as is in use.</summary>
@@ -14,6 +15,8 @@ internal static partial class LargeBlocks
         try
         {
             SetOption(MapThreshold, 128 * 1024);
+            // The driver takes and frees a few megabytes of small blocks in each frame: those had better stay.
+            SetOption(TrimThreshold, 16 * 1024 * 1024);
         }
         catch (EntryPointNotFoundException)
         {

@@ -3,9 +3,10 @@
 // The paper, pixel by pixel, to be multiplied with the picture that lies on it.
 uniform sampler2D picture;
 
+in vec2 uv;
 out vec4 result;
 
 void main()
 {
-    result = texelFetch(picture, ivec2(gl_FragCoord.xy), 0);
+    result = texture(picture, uv);
 }

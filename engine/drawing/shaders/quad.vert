@@ -17,8 +17,6 @@ out vec2 uv3;
 void main()
 {
     gl_Position = view * vec4(position, 1.0);
-    // What is drawn later lies in front, wherever it stands in the world: four corners share a step.
-    gl_Position.z = (float(gl_VertexID / 4 + 1) / 524288.0 - 1.0) * gl_Position.w;
     color = tint;
     uv = place;
     uv2 = place2;
