@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Zyrel.Engine;
@@ -30,8 +31,13 @@ internal sealed class PictureSlip
     private static Vector4 Write(Area part) => new(part.Min, part.Size.X, part.Size.Y);
 
     /// <summary>Where the slip for a drawing lies, which is elsewhere whenever a letter of the drawing changes; null when pictures are not kept.</summary>
-    public static string? PlaceOf(string key, float detail) => PictureCache.Folder is null ? null
-        : PictureCache.PlaceOf($"{Edition} {Drawing.GroupOf(key)} {detail} {File.ReadAllText(Drawing.FileOf(key))}", "slip");
+    public static string? PlaceOf(string key, float detail)
+    {
+        if (PictureCache.Folder is null) return null;
+        // Read as a stream: every thread that loads pictures would keep room for the longest text that it has put together.
+        using var drawing = File.OpenRead(Drawing.FileOf(key));
+        return PictureCache.PlaceOf($"{Edition} {Drawing.GroupOf(key)} {detail} {Convert.ToHexString(SHA256.HashData(drawing))}", "slip");
+    }
 
     /// <summary>The slip at this place, if the picture is still there as well.</summary>
     public static PictureSlip? Read(string place)

@@ -4,7 +4,7 @@ namespace Zyrel.Play;
 internal static class Usage
 {
     /// <summary>Memory moves a little by itself: caches fill, code is compiled.</summary>
-    private const long Tolerance = 1 << 20;
+    private const long Tolerance = 256 << 10;
 
     /// <summary>Some pictures may be shown for the first time meanwhile; a leak would grow with every visit.</summary>
     private const int NewTextures = 25;

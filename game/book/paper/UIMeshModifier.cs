@@ -30,7 +30,7 @@ public sealed class UIMeshModifier : Component, IMeshEffect
         {
             if (field == value) return;
             field = value;
-            Refresh();
+            Refresh(Object);
         }
     }
 
@@ -42,7 +42,7 @@ public sealed class UIMeshModifier : Component, IMeshEffect
         {
             if (field == value) return;
             field = value;
-            Refresh();
+            Refresh(Object);
         }
     }
 
@@ -50,10 +50,12 @@ public sealed class UIMeshModifier : Component, IMeshEffect
     {
         if (mesh.Count == 0 || tessQuadX <= 0 || tessQuadY <= 0) return;
         SetCone(T);
-        flat = mesh.Vertices.ToArray();
+        var count = mesh.Count;
+        if (flat.Length < count) flat = new Vertex[count];
+        mesh.Vertices.CopyTo(flat);
         mesh.Clear();
         var view = View.OfPixels(Screen.Size);
-        for (var quad = 0; quad < flat.Length; quad += 4)
+        for (var quad = 0; quad < count; quad += 4)
             for (var row = 0; row < tessQuadY; row++)
                 for (var column = 0; column < tessQuadX; column++) AddPart(mesh, flat.AsSpan(quad, 4), column, row, view);
     }
@@ -127,8 +129,9 @@ public sealed class UIMeshModifier : Component, IMeshEffect
         UV = Vector2.Lerp(Vector2.Lerp(quad[0].UV, quad[3].UV, x), Vector2.Lerp(quad[1].UV, quad[2].UV, x), y),
     };
 
-    private void Refresh()
+    private static void Refresh(SceneObject thing)
     {
-        foreach (var graphic in Object.GetAllBelow<Graphic>(withInactive: true)) graphic.MarkMeshStale();
+        thing.Get<Graphic>()?.MarkMeshStale();
+        foreach (var child in thing.Children) Refresh(child);
     }
 }

@@ -25,6 +25,23 @@ public class TurningSheetTests
         foreach (var (one, other) in Corners(face).Zip(Corners(back))) Assert.NotEqual(one.Color.A == 0, other.Color.A == 0);
     }
 
+    [Fact]
+    public void ASheetLeavesNothingBehindWhileItTurns()
+    {
+        using var screen = new TestScreen();
+        var (sheet, time, corners) = (Make(screen, isBack: false), 0f, 0);
+        var picture = sheet.Get<Image>()!;
+        Garbage.ExpectNone(() =>
+        {
+            for (var i = 0; i < 10; i++)
+            {
+                (sheet.T, sheet.Turn) = (time += 0.01f, time * 180);
+                corners = picture.Mesh.Count;
+            }
+        });
+        Assert.Equal(400, corners);
+    }
+
     private static Vertex[] Corners(UIMeshModifier sheet) => sheet.Get<Image>()!.Mesh.Vertices.ToArray();
 
     private static UIMeshModifier Make(TestScreen screen, bool isBack)
