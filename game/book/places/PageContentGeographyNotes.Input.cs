@@ -48,5 +48,6 @@ public sealed partial class PageContentGeographyNotes
 
     private void RefreshNaviTips() => naviGroup.SetInputTips(
         isNaviFocusUnlock ? "Confirm:$<Btip-Unlock>/Cancel:$<Btip-Back>/Move:$<Btip-Select>"
-        : unlockableGeoNoteIDs.Count > 0 ? "Switch:$<Btip-Unlock>/Move:$<Btip-Select>" : "Move:$<Btip-Select>");
+        : unlockableGeoNoteIDs.Count > 0 ? "Switch:$<Btip-Unlock>/Move:$<Btip-Select>"
+        : naviGroup.selectables.Count > 0 ? "Move:$<Btip-Select>" : "");
 }

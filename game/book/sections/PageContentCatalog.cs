@@ -15,7 +15,7 @@ public sealed class PageContentCatalog : PageContent
     public override void OnPostPageContentLoad()
     {
         var group = Object.GetOrAdd<ZyrelUINaviGroup>();
-        group.key = "Catalog";
+        (group.key, group.alwaysSelects) = ("Catalog", true);
         group.SetCandidates(entries.Select(static entry => entry.stampButton).Where(static button => button.Interactable));
         group.SetInputTips("Confirm:$<Btip-Open>/Move:$<Btip-Select>");
         group.SetActive(true);

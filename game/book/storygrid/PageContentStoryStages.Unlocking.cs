@@ -12,7 +12,7 @@ public sealed partial class PageContentStoryStages
     public override void OnPostPageContentLoad()
     {
         var navi = Object.GetOrAdd<ZyrelUINaviGroup>();
-        navi.key = "StoryStages";
+        (navi.key, navi.alwaysSelects) = ("StoryStages", true);
         navi.SetCandidates(entries.Select(static entry => entry.button).Where(static button => button.Interactable));
         navi.SetInputTips("Confirm:$<Btip-Open>/Move:$<Btip-Select>");
         navi.SetActive(true);
