@@ -16,7 +16,7 @@ internal static partial class LargeBlocks
         {
             SetOption(MapThreshold, 128 * 1024);
             // The driver takes and frees a few megabytes of small blocks in each frame: those had better stay.
-            SetOption(TrimThreshold, 16 * 1024 * 1024);
+            SetOption(TrimThreshold, 8 * 1024 * 1024);
         }
         catch (EntryPointNotFoundException)
         {

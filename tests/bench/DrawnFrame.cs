@@ -5,7 +5,8 @@ internal static class DrawnFrame
 {
     public static Action Prepare(string scene, int width, int height)
     {
-        if (!Window.IsOpen) Window.Open("Zyrel", width, height, onScreen: false);
+        // A window that nobody sees can shrink, but not grow.
+        if (!Window.IsOpen) Window.Open("Zyrel", 1920, 1080, onScreen: false);
         Window.Size = (width, height);
         Scenes.Load(scene);
         do Run();

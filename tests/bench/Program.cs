@@ -3,8 +3,8 @@ using Zyrel.Benchmarks;
 // What the drawing itself costs, as long as there is a real card to ask. The time is that of all processors.
 Benchmark[] drawn =
 [
-    new("drawn stage, 1280x720", Limit: 60, () => DrawnFrame.Prepare("stage-1-1", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
-    new("drawn stage, 1920x1080", Limit: 140, () => DrawnFrame.Prepare("stage-1-1", 1920, 1080), Runs: 60) { Clock = Benchmark.ProcessorTime },
+    new("drawn stage, 1280x720", Limit: 45, () => DrawnFrame.Prepare("stage-1-1", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
+    new("drawn stage, 1920x1080", Limit: 100, () => DrawnFrame.Prepare("stage-1-1", 1920, 1080), Runs: 60) { Clock = Benchmark.ProcessorTime },
     new("drawn desk, 1280x720", Limit: 40, () => DrawnFrame.Prepare("main", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
 ];
 
