@@ -49,7 +49,7 @@ internal sealed class MemberLine<T>(Member member) : MemberLine
 {
     private readonly List<(float Time, T Value, Curve Ease)> keys = [];
 
-    public MemberAccess<T> Access { get; } = new(member.Info);
+    public MemberAccess<T> Access { get; } = new(member.Info, patience: 24);
 
     public override void Add(Reader reader, Node value, float time, Curve ease)
     {

@@ -17,7 +17,7 @@ internal sealed class Copier
         var copier = idle ?? new();
         idle = null;
         var copy = copier.Build(original, isWanted);
-        foreach (var (from, to) in copier.built) copier.CopyMembers(from, to);
+        foreach (var (from, to) in copier.built) Members.Of(from.GetType()).Copy.Run(from, to, copier);
         copier.twins.Clear();
         copier.built.Clear();
         idle = copier;
@@ -49,7 +49,7 @@ internal sealed class Copier
             case Shape.Record:
                 if (twins.TryGetValue(value, out var twin)) return twin;
                 var record = twins[value] = Activator.CreateInstance(type)!;
-                CopyMembers(value, record);
+                Members.Of(type).Copy.Run(value, record, this);
                 return record;
             default:
                 return value;
@@ -57,11 +57,6 @@ internal sealed class Copier
     }
 
     private Call Copy(Call call) => call with { Target = (Component)Copy(call.Target)!, Argument = Copy(call.Argument) };
-
-    private void CopyMembers(object from, object to)
-    {
-        foreach (var member in Members.Of(from.GetType()).All) member.Copy(from, to, this);
-    }
 
     private SceneObject Build(SceneObject original, Func<Component, bool>? isWanted, SceneObject? parent = null)
     {

@@ -6,7 +6,9 @@ namespace Zyrel.Engine;
 /// <summary>A field or property that content files may set, copies take along and animation clips drive.</summary>
 public sealed class Member
 {
-    private readonly Lazy<bool> mayBeEmpty, isShared;
+    private const int Patience = 500;
+
+    private readonly Lazy<bool> mayBeEmpty;
     private readonly MemberAccess<object?> access;
 
     internal Member(MemberInfo info)
@@ -15,9 +17,8 @@ public sealed class Member
         Type = info is FieldInfo field ? field.FieldType : ((PropertyInfo)info).PropertyType;
         Name = info.GetCustomAttribute<WrittenAttribute>()?.Name ?? JsonNamingPolicy.CamelCase.ConvertName(info.Name);
         CanRead = info is not PropertyInfo { GetMethod: not { IsPublic: true } };
-        access = new(info);
+        access = new(info, Patience);
         mayBeEmpty = new(() => Type.IsValueType || IsNullable(info));
-        isShared = new(() => HoldsNumbersOnly(Type) || Shapes.Of(Type) is Shape.Plain or Shape.Asset or Shape.Config);
     }
 
     /// <summary>The name in content files: "fontSize" for <c>FontSize</c>.</summary>
@@ -32,15 +33,11 @@ public sealed class Member
 
     internal MemberInfo Info { get; }
 
+    /// <summary>Whether copies of the owner have the very same value.</summary>
+    internal bool IsShared => HoldsNumbersOnly(Type) || Shapes.Of(Type) is Shape.Plain or Shape.Asset or Shape.Config;
+
     public object? Get(object owner) => access.Read(owner);
     public void Set(object owner, object? value) => access.Write(owner, value);
-
-    internal void Copy(object from, object to, Copier copier)
-    {
-        if (!CanRead) return;
-        if (isShared.Value) access.Copy(from, to);
-        else Set(to, copier.Copy(Get(from)));
-    }
 
     private static bool IsNullable(MemberInfo info)
     {

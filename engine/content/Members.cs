@@ -27,6 +27,8 @@ public sealed class Members
     /// <summary>The members that hold an asset or a list of them.</summary>
     internal Member[] Assets { get; }
 
+    internal MemberCopy Copy => field ??= new(All);
+
     public static Members Of(Type type) => known.GetOrAdd(type, static type => new(type));
 
     /// <summary>A member by its name in content files, "color"; null when there is none.</summary>
