@@ -19,7 +19,6 @@ public sealed class AddLayerContentSettings : AddLayerContent
     {
         fader = new(Object, this);
         fader.AnimateAlphaFade(FadeTime, fadeIn: true);
-        menuMain.SetOnCloseDelegate(PutAway);
         menuMain.Show(true);
     }
 
@@ -27,6 +26,19 @@ public sealed class AddLayerContentSettings : AddLayerContent
     {
         base.OnPostLayerAttach();
         ZyrelSoundManager.TriggerSound("paper_cut1");
+    }
+
+    public override void OnPostLayerDetach()
+    {
+        base.OnPostLayerDetach();
+        ZyrelSoundManager.TriggerSound("paper_cut2");
+    }
+
+    [Callable]
+    public void Close()
+    {
+        menuMain.Show(false);
+        fader.AnimateAlphaFade(FadeTime, fadeIn: false, DetachFromContainer);
     }
 
     [Callable] public void OnClickSettings() => Open(settingsTemplate);
@@ -55,11 +67,5 @@ public sealed class AddLayerContentSettings : AddLayerContent
             }));
             sheet.Show(true);
         });
-    }
-
-    private void PutAway()
-    {
-        menuMain.Show(false);
-        fader.AnimateAlphaFade(FadeTime, fadeIn: false, DetachFromContainer);
     }
 }
