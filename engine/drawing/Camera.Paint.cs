@@ -47,10 +47,11 @@ public sealed partial class Camera
     /// <summary>Draws the canvases that hang on a camera, or on none.</summary>
     internal static void PaintCanvases(Painter painter, Camera? camera)
     {
+        painter.Begin(View.OfPixels(Screen.Size));
         var canvases = Canvas.Shown;
         for (var i = 0; i < canvases.Count; i++)
             if (canvases[i].Camera.Alive() == camera) canvases[i].Paint(painter);
-        painter.Finish(View.OfPixels(Screen.Size));
+        painter.Finish();
     }
 
     private void PaintWorld(Painter painter)
@@ -59,13 +60,14 @@ public sealed partial class Camera
         seen.Sort(BackToFront);
 
         var (view, frame) = (View, Frame);
+        painter.Begin(view);
         painter.Clip = frame;
         foreach (var thing in seen)
             // A room next door costs nothing until somebody goes there.
             if (!Takes(thing) || !IsInSight(thing, view, frame)) continue;
             else if (thing.Masking == Masking.None) painter.Draw(thing);
             else PaintMasked(painter, thing);
-        painter.Finish(view);
+        painter.Finish();
     }
 
     private void PaintMasked(Painter painter, WorldGraphic thing)

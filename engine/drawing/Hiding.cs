@@ -10,7 +10,7 @@ internal sealed class Hiding
 
     public void Clear() => covers.Clear();
 
-    /// <summary>Whatever is painted before this turn cannot be seen here. Turns must be told in their order.</summary>
+    /// <summary>Whatever is painted before this turn cannot be seen here.</summary>
     public void Add(int turn, Area area)
     {
         // Edges at different distances are rounded differently, so a pixel all around stays free.
@@ -18,35 +18,17 @@ internal sealed class Hiding
         if (IsLarge(sure)) covers.Add((turn, sure));
     }
 
-    /// <summary>Adds to a list what will be seen of an area that is painted at this turn. What may not be cut is seen whole, or not at all.</summary>
+    /// <summary>Lists what will be seen of an area that is painted at this turn. What may not be cut is seen whole, or not at all.</summary>
     public void Find(int turn, Area area, bool mayCut, List<Area> seen)
     {
-        var next = 0;
-        while (next < covers.Count && covers[next].Turn <= turn) next++;
-        FindFrom(next, area, mayCut, seen);
-    }
-
-    private void FindFrom(int next, Area area, bool mayCut, List<Area> seen)
-    {
-        for (; next < covers.Count; next++)
-        {
-            var hidden = covers[next].Area.Intersect(area);
-            if (hidden.Size == area.Size) return;
-            if (!mayCut || !IsLarge(hidden)) continue;
-            var (low, high) = (hidden.Min, hidden.Max);
-            Look(area.Min, new(area.Max.X, low.Y));
-            Look(new(area.Min.X, high.Y), area.Max);
-            Look(new(area.Min.X, low.Y), new(low.X, high.Y));
-            Look(new(high.X, low.Y), new(area.Max.X, high.Y));
-            return;
-        }
+        seen.Clear();
         seen.Add(area);
-
-        void Look(Vector2 min, Vector2 max)
-        {
-            var rest = new Area(min, max - min);
-            if (!rest.IsEmpty) FindFrom(next + 1, rest, mayCut, seen);
-        }
+        foreach (var cover in covers)
+            for (var i = cover.Turn > turn ? seen.Count - 1 : -1; i >= 0; i--)
+            {
+                var hidden = cover.Area.Intersect(seen[i]);
+                if (hidden.Size == seen[i].Size || mayCut && IsLarge(hidden)) Area.CutOut(seen, i, hidden);
+            }
     }
 
     private static bool IsLarge(Area area) => !area.IsEmpty && area.Size.X * area.Size.Y >= Smallest;

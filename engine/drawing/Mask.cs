@@ -24,7 +24,7 @@ public sealed class Mask : Component
             if (hole.IsEmpty) continue;
             if (masking == Masking.VisibleInside) parts.Add(hole);
             else
-                for (var i = parts.Count - 1; i >= 0; i--) CutOut(i, hole);
+                for (var i = parts.Count - 1; i >= 0; i--) Area.CutOut(parts, i, hole);
         }
         return parts;
     }
@@ -35,23 +35,5 @@ public sealed class Mask : Component
         if (one.Z <= 0 || other.Z <= 0) return default;
         var (low, high) = (new Vector2(one.X, one.Y), new Vector2(other.X, other.Y));
         return new(Vector2.Min(low, high), Vector2.Abs(high - low));
-    }
-
-    /// <summary>Puts what is left of a part about a hole in its place.</summary>
-    private static void CutOut(int index, Area hole)
-    {
-        var part = parts[index];
-        hole = hole.Intersect(part);
-        if (hole.IsEmpty) return;
-        parts.RemoveAt(index);
-        Add(part.Min, new(hole.Min.X, part.Max.Y));
-        Add(new(hole.Max.X, part.Min.Y), part.Max);
-        Add(new(hole.Min.X, part.Min.Y), new(hole.Max.X, hole.Min.Y));
-        Add(new(hole.Min.X, hole.Max.Y), new(hole.Max.X, part.Max.Y));
-
-        static void Add(Vector2 low, Vector2 high)
-        {
-            if (high.X > low.X && high.Y > low.Y) parts.Add(new(low, high - low));
-        }
     }
 }

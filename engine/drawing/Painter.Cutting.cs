@@ -2,49 +2,58 @@ namespace Zyrel.Engine;
 
 public sealed partial class Painter
 {
-    private readonly Mesh cut = new();
-
     /// <summary>Collects of each quad first what hides all behind it, then what does not, and nothing where the picture is empty.</summary>
-    private void DrawParts(ReadOnlySpan<Vertex> quads, Cover cover, Batch batch, in Matrix4x4 placement, Vector4 color)
+    private void CollectParts(ReadOnlySpan<Vertex> quads, Cover cover, Batch batch, in Matrix4x4 placement, Vector4 color)
     {
+        Span<Vertex> quad = stackalloc Vertex[4];
         for (var i = 0; i < quads.Length; i += 4)
         {
-            var quad = quads.Slice(i, 4);
-            if (!IsUpright(quad))
+            Place(quads.Slice(i, 4), quad, placement, color);
+            if (CanCut(quad, out _))
             {
-                Add(batch, quad, placement, color);
-                continue;
+                CollectParts(quad, cover.Solid, batch with { IsSolid = quad[0].Color.A == 255 });
+                CollectParts(quad, cover.Soft, batch);
             }
-            if (color.W >= 1 && quad[0].Color.A == 255)
-                Add(batch with { IsSolid = true }, Cut(quad, cover.Solid), placement, color);
-            else Add(batch, Cut(quad, cover.Solid), placement, color);
-            Add(batch, Cut(quad, cover.Soft), placement, color);
+            else quad.CopyTo(Collect(batch, 4));
         }
     }
 
-    /// <summary>Only edges along the rows and columns of the screen meet without a gap, so nothing that is turned is cut up.</summary>
-    private static bool IsUpright(in Matrix4x4 placement) => placement is { M12: 0, M13: 0, M21: 0, M23: 0 };
-
-    private static bool IsUpright(ReadOnlySpan<Vertex> quad) =>
-        quad[0].Position.X == quad[1].Position.X && quad[0].Position.Y == quad[3].Position.Y
-        && quad[2].Position.X == quad[3].Position.X && quad[2].Position.Y == quad[1].Position.Y && HasOneColor(quad);
-
-    private static bool HasOneColor(ReadOnlySpan<Vertex> quad) =>
-        quad[0].Color == quad[1].Color && quad[0].Color == quad[2].Color && quad[0].Color == quad[3].Color;
-
-    /// <summary>What a quad shows of these parts of its picture.</summary>
-    private ReadOnlySpan<Vertex> Cut(ReadOnlySpan<Vertex> quad, Area[] parts)
+    private void CollectParts(ReadOnlySpan<Vertex> quad, Area[] parts, Batch batch)
     {
-        cut.Clear();
-        var (low, high) = (quad[0], quad[2]);
-        var shown = new Area(low.UV, high.UV - low.UV);
-        var start = new Vector2(low.Position.X, low.Position.Y);
-        var scale = (new Vector2(high.Position.X, high.Position.Y) - start) / shown.Size;
+        var whole = new Area(quad[0].UV, quad[2].UV - quad[0].UV);
         foreach (var part in parts)
+            if (part.Intersect(whole) is { IsEmpty: false } area) Cut(quad, whole, area, Collect(batch, 4));
+    }
+
+    /// <summary>Finds where a quad appears. Only one of a single colour with edges along the rows and columns of the screen can be cut without a gap.</summary>
+    private bool CanCut(ReadOnlySpan<Vertex> quad, out Area area)
+    {
+        Span<Vector3> places = stackalloc Vector3[4];
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        for (var i = 0; i < 4; i++)
         {
-            var area = part.Intersect(shown);
-            if (!area.IsEmpty) cut.AddQuad(new(start + (area.Min - shown.Min) * scale, area.Size * scale), area, low.Color);
+            places[i] = view.ToScreen(quad[i].Position);
+            (min, max) = (Vector3.Min(min, places[i]), Vector3.Max(max, places[i]));
         }
-        return cut.Vertices;
+        // What reaches behind the viewer may appear anywhere.
+        area = min.Z > 0 ? new(min.X, min.Y, max.X - min.X, max.Y - min.Y) : new(new(float.MinValue), new(float.PositiveInfinity));
+        return min.Z > 0 && min.Z == max.Z && places[0] == min && places[2] == max && places[1].X == min.X && places[3].Y == min.Y
+            && quad[0].Color == quad[1].Color && quad[0].Color == quad[2].Color && quad[0].Color == quad[3].Color;
+    }
+
+    /// <summary>Fills the corners of a part of a quad; it does not matter what both are measured in.</summary>
+    private static void Cut(ReadOnlySpan<Vertex> quad, Area whole, Area part, Span<Vertex> corners)
+    {
+        var (low, up, right) = (quad[0], quad[1], quad[3]);
+        var (from, to) = ((part.Min - whole.Min) / whole.Size, (part.Max - whole.Min) / whole.Size);
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, y) = (i < 2 ? from.X : to.X, i is 0 or 3 ? from.Y : to.Y);
+            corners[i] = low with
+            {
+                Position = low.Position + (right.Position - low.Position) * x + (up.Position - low.Position) * y,
+                UV = low.UV + (right.UV - low.UV) * x + (up.UV - low.UV) * y,
+            };
+        }
     }
 }

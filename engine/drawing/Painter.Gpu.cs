@@ -41,36 +41,37 @@ public sealed partial class Painter
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
     }
 
-    /// <summary>Draws all that was collected, as seen in this view.</summary>
-    internal unsafe void Finish(in View view)
+    /// <summary>Draws all that was collected.</summary>
+    internal void Finish()
     {
         Clip = null;
         if (batches.Count == 0) return;
         var gl = Gpu.GL;
         if (layout == 0) Start(gl);
-        LeaveOutHidden(view);
+        LeaveOutHidden();
         Target!.Use();
         gl.BindVertexArray(layout);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, cornerBuffer);
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, shown.Vertices, BufferUsageARB.StreamDraw);
         Order(gl, shown.Count / 4);
-        for (var i = 0; i < batches.Count; i++) Draw(gl, i, view.Matrix);
+        for (var i = 0; i < batches.Count; i++) Draw(gl, i);
         gl.Enable(EnableCap.Blend);
         batches.Clear();
         collected.Clear();
         gl.Disable(EnableCap.ScissorTest);
     }
 
-    private unsafe void Draw(GL gl, int number, Matrix4x4 view)
+    private unsafe void Draw(GL gl, int number)
     {
         var batch = batches[number];
         var end = End(number, shown);
-        if (end == batch.Start || !Cut(gl, batch.Clip)) return;
+        if (end == batch.Start || !KeepWithin(gl, batch.Clip)) return;
         if (batch.IsSolid) gl.Disable(EnableCap.Blend);
         else gl.Enable(EnableCap.Blend);
         var shader = Shader.Get(batch.Material?.Shader ?? "picture");
         shader.Use();
-        gl.UniformMatrix4(shader.Find("view"), 1, false, (float*)&view);
+        var matrix = view.Matrix;
+        gl.UniformMatrix4(shader.Find("view"), 1, false, (float*)&matrix);
         if (batch.Material is not null)
             foreach (var (name, value) in batch.Material.Values) gl.Uniform4(shader.Find(name), value);
         (batch.Texture ?? white).Use();
@@ -79,7 +80,7 @@ public sealed partial class Painter
     }
 
     /// <summary>Keeps the drawing within an area; false when nothing of it is left.</summary>
-    private static bool Cut(GL gl, Area? clip)
+    private static bool KeepWithin(GL gl, Area? clip)
     {
         if (clip is not { } area)
         {

@@ -6,12 +6,16 @@ public sealed partial class Painter
     private readonly Mesh collected = new();
     private readonly List<Batch> batches = [];
     private Batch current;
+    private View view;
 
     /// <summary>Only this part of the screen is painted, in pixels from the lower left; null for all of it.</summary>
     public Area? Clip { get; set; }
 
     /// <summary>Where the paint goes; null while nobody looks: everything is laid out as always, but nothing is drawn.</summary>
     internal Target? Target { get; set; }
+
+    /// <summary>Begins a picture of what is seen in this view.</summary>
+    internal void Begin(in View view) => this.view = view;
 
     /// <summary>What the card draws in one call: a run of quads that share everything but their corners.</summary>
     private record struct Batch(Texture? Texture, Material? Material, Area? Clip, bool IsSolid, int Start);
@@ -26,20 +30,20 @@ public sealed partial class Painter
         var (texture, placement) = (thing.Texture.Alive(), thing.Placement);
         var batch = new Batch(texture, thing.Material, Clip, IsSolid: false, Start: 0);
         var color = new Vector4(tint.R, tint.G, tint.B, 1) * alpha;
-        if (thing.Material is null && texture?.Cover is { } cover && IsUpright(placement)) DrawParts(quads, cover, batch, placement, color);
-        else Add(batch, quads, placement, color);
+        if (thing.Material is null && texture?.Cover is { } cover) CollectParts(quads, cover, batch, placement, color);
+        else Place(quads, Collect(batch, quads.Length), placement, color);
     }
 
-    private void Add(Batch batch, ReadOnlySpan<Vertex> quads, in Matrix4x4 placement, Vector4 color)
+    /// <summary>Makes room for corners, which the caller fills.</summary>
+    private Span<Vertex> Collect(Batch batch, int count)
     {
-        if (quads.Length == 0) return;
         if (batches.Count == 0 || batch != current with { Start = 0 })
         {
             current = batch with { Start = collected.Count };
             batches.Add(current);
             batch.Texture?.Expect();
         }
-        Place(quads, collected.Add(quads.Length), placement, color);
+        return collected.Add(count);
     }
 
     /// <summary>Brings corners into the world and multiplies their colours by the tint and by their alpha.</summary>

@@ -22,4 +22,23 @@ public readonly record struct Area(Vector2 Min, Vector2 Size)
         var min = Vector2.Max(Min, other.Min);
         return new(min, Vector2.Max(Vector2.Min(Max, other.Max) - min, Vector2.Zero));
     }
+
+    /// <summary>Puts what is left of one of these areas about a hole in its place: up to four others, at the end.</summary>
+    public static void CutOut(List<Area> areas, int index, Area hole)
+    {
+        var area = areas[index];
+        hole = hole.Intersect(area);
+        if (hole.IsEmpty) return;
+        areas.RemoveAt(index);
+        Add(area.Min, new(area.Max.X, hole.Min.Y));
+        Add(new(area.Min.X, hole.Max.Y), area.Max);
+        Add(new(area.Min.X, hole.Min.Y), new(hole.Min.X, hole.Max.Y));
+        Add(new(hole.Max.X, hole.Min.Y), new(area.Max.X, hole.Max.Y));
+
+        void Add(Vector2 min, Vector2 max)
+        {
+            var rest = new Area(min, max - min);
+            if (!rest.IsEmpty) areas.Add(rest);
+        }
+    }
 }
