@@ -114,6 +114,10 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
         isAttaching = true;
         if (speech.IsSingle) AttachBubble(speech, speech.targetObjectKey, speech.lineText);
         else foreach (var line in speech.lines) AttachBubble(speech, line.key, line.line);
+
+        // Of words half covered there is nothing to compare.
+        foreach (var bubble in bubbles.FindAll(static bubble => bubble.speech is { isSpeechEnd: true }))
+            if (bubblesForCurrentLine.Exists(bubble.IsCoveredBy)) Recycle(bubble);
     }
 
     private void AttachBubble(DialogueSpeech speech, string? key, string text)

@@ -45,6 +45,10 @@ public abstract partial class SpeechPaper
         RefreshPosition();
     }
 
+    /// <summary>Whether another paper lies over some of the words on this one.</summary>
+    public bool IsCoveredBy(SpeechPaper other) =>
+        other != this && other.bubbleImage.Object.Active && !speechText.Rect.ScreenArea.Intersect(other.bubbleImage.Rect.ScreenArea).IsEmpty;
+
     protected override void OnLateUpdate() => RefreshPosition();
 
     /// <summary>Who stands close to somebody has a bubble that leaves room for the other one's.</summary>

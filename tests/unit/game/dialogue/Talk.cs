@@ -10,8 +10,10 @@ public sealed class Talk : IDisposable
     {
         ZyrelDataManager.Instance.SetLocaleKey("en-us");
         Game.Make("Bridge").Add<FrameworkEventHandler>();
+        Game.Make("Camera").Add<Camera>(static camera => camera.Transform.Position = new(0, 1.6f, -6.25f)).Object.Add<MainCamera>();
         var keys = new List<SceneObjectKV>();
         foreach (var name in new[] { "korrin", "plimm", "dunvey", "lantern" }) keys.Add(new() { key = name, value = Game.Make(name) });
+        for (var i = 0; i < keys.Count; i++) keys[i].value!.Transform.Position = new(2 * i - 3, 0, 0);
         keys[0].value!.Add<Character>(korrin => korrin.IsPlayer = true);
         Game.Make("Keys").Add<SceneObjectDictionary>(dictionary => dictionary.sceneObjectDict = keys);
         Screen = Assets.Get<Template>("dialogue").Make<DialogueUIZyrel>();

@@ -35,6 +35,17 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasSaidGivesWayToWordsThatWouldCoverIt()
+    {
+        var people = SceneObjectDictionary.Instance!;
+        people.GetSceneObject("plimm")!.Transform.Position = people.GetSceneObject("korrin")!.Transform.Position;
+        talk.Play(">>plimm\nThe reef is there already.\n>>korrin/end\nIt's for emergencies.");
+        talk.Press();
+        talk.Press();
+        Assert.Equal(["It's for emergencies."], talk.Bubbles);
+    }
+
+    [Fact]
     public void ALineThatGoesOnByItselfMayFollowAHurriedOne()
     {
         talk.Play(">>plimm\nOne.\n>>korrin/auto:0.1\nTwo.\n>>plimm\nThree.");
