@@ -10,10 +10,8 @@ public sealed class Talk : IDisposable
     {
         ZyrelDataManager.Instance.SetLocaleKey("en-us");
         Game.Make("Bridge").Add<FrameworkEventHandler>();
-        Game.Make("Camera").Add<Camera>(static camera => camera.Transform.Position = new(0, 1.6f, -6.25f)).Object.Add<MainCamera>();
         var keys = new List<SceneObjectKV>();
         foreach (var name in new[] { "korrin", "plimm", "dunvey", "lantern" }) keys.Add(new() { key = name, value = Game.Make(name) });
-        for (var i = 0; i < keys.Count; i++) keys[i].value!.Transform.Position = new(2 * i - 3, 0, 0);
         keys[0].value!.Add<Character>(korrin => korrin.IsPlayer = true);
         Game.Make("Keys").Add<SceneObjectDictionary>(dictionary => dictionary.sceneObjectDict = keys);
         Screen = Assets.Get<Template>("dialogue").Make<DialogueUIZyrel>();
@@ -27,6 +25,13 @@ public sealed class Talk : IDisposable
     /// <summary>What stands in open bubbles, latest last.</summary>
     public string[] Bubbles => [.. Scenes.FindAll<DialogueTextBubble>()
         .Where(bubble => !bubble.IsClosing && bubble.speechText.Words != "").OrderBy(bubble => bubble.Object.SiblingIndex).Select(bubble => bubble.speechText.Words)];
+
+    /// <summary>Gives everybody a place in the picture, so that their bubbles do not lie on each other.</summary>
+    public void StandApart()
+    {
+        Game.Make("Camera").Add<Camera>(static camera => camera.Transform.Position = new(0, 1.6f, -6.25f)).Object.Add<MainCamera>();
+        foreach (var (i, person) in SceneObjectDictionary.Instance!.sceneObjectDict.Index()) person.value!.Transform.Position = new(2 * i - 3, 0, 0);
+    }
 
     public DialogueTextBubble Bubble(string text) => Scenes.FindAll<DialogueTextBubble>().First(bubble => bubble.speechText.Words == text);
 

@@ -6,6 +6,8 @@ public sealed class TalkTests : IDisposable
 {
     private readonly Talk talk = new();
 
+    public TalkTests() => talk.StandApart();
+
     public void Dispose()
     {
         Assert.Empty(talk.Game.Errors);
