@@ -46,6 +46,18 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
     private bool isShowing;
     private bool animating;
 
+    /// <summary>Somebody explains the bookmarks, and they stay out meanwhile.</summary>
+    [Runtime]
+    public bool IsExplained
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) ShowBookmarks(show: true, animate: false);
+        }
+    }
+
     public bool IsNaviFocus => navi is { isGroupEnabled: true };
 
     /// <summary>Gives the keys to the bookmarks, or back to the page.</summary>
@@ -106,7 +118,7 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
         RefreshCurrentIndicator();
         if (!animating && ZyrelUI.IsTouch && ZyrelUI.CheckTouchJustReleased(nonBlocking: false))
             isPointerInRange = ZyrelUI.CheckMouseOrTouchRect(isShowing ? rectRangeKeep : rectRangeIn, isInRect: true);
-        var isWanted = IsNaviFocus || isPointerInRange && !ZyrelUI.IsController;
+        var isWanted = IsExplained || IsNaviFocus || isPointerInRange && !ZyrelUI.IsController;
         if (isWanted != isShowing && !(isWanted && animating)) ShowBookmarks(isWanted, animate: true);
     }
 

@@ -34,7 +34,8 @@ public sealed partial class PageLoader
     /// <summary>Opens what there is to think about.</summary>
     public void AttachDraftFilesLayer()
     {
-        if (draftFilesAddLayerTemplate is not null) AttachAddLayer(draftFilesAddLayerTemplate, zoomable: true);
+        var isOpen = Stacks.Any(static stack => stack.FindInstance<AddLayerContentDraftFiles>() is not null);
+        if (!isOpen && draftFilesAddLayerTemplate is not null) AttachAddLayer(draftFilesAddLayerTemplate, zoomable: true);
     }
 
     /// <summary>Opens the notice board.</summary>

@@ -43,7 +43,7 @@ public sealed partial class AddLayerContentMemories : AddLayerContent
     {
         if (MConfig.Get(id) is not { } memory) return;
         idGroupList.Clear();
-        idGroupList.AddRange(MConfig.GetGroupEnumerator(memory.groupId).Select(static memory => memory.id));
+        idGroupList.AddRange(MConfig.GetGroupEnumerator(memory.groupId).Select(static memory => memory.id).Take(stamps.Count));
         for (var i = 0; i < stamps.Count; i++)
         {
             var stamp = stamps[i];

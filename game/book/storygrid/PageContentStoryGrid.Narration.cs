@@ -37,11 +37,13 @@ public sealed partial class PageContentStoryGrid
         roleSpeechBubbles = new DialogueTextBubble?[roleStamps.Length];
         for (var i = 0; i < roleStamps.Length; i++)
         {
-            var (stamp, isKnown) = (roleStamps[i], ZData.Save.storylinesSave.IsStorylineUnlocked(storylineIDs[i]));
-            stamp.StorylineID = storylineIDs[i];
+            // A page of fewer storylines has stamps to spare.
+            var (stamp, storyline) = (roleStamps[i], storylineIDs.ElementAtOrDefault(i));
+            var isKnown = ZData.Save.storylinesSave.IsStorylineUnlocked(storyline);
+            stamp.StorylineID = storyline;
             stamp.SetHoverDelegate(OnHoverRoleStamp);
             stamp.SetStyle(isKnown, isKnown);
-            stamp.SetLabel(isKnown ? ZData.Config.locationConfig.GetStoryline(storylineIDs[i])?.displayName ?? "" : "");
+            stamp.SetLabel(isKnown ? ZData.Config.locationConfig.GetStoryline(storyline)?.displayName ?? "" : "");
         }
     }
 

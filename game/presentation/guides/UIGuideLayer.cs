@@ -7,6 +7,7 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
 
     private UIGuideGroup? currentGroup;
     private int currentStepIndex;
+    private BookmarkNavigator2? explainedBookmarks;
     private ZyrelUINaviGroup? knownNavi;
 
     public delegate void GuideGroupDelegate(UIGuideGroup group);
@@ -95,13 +96,23 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
         refHighlightTarget.Alive()?.Get<ZyrelHighlightLayerTarget>()?.Reset();
         // The old copy goes first: it bears the name of its original.
         SetHighlightTarget(null);
+        CallBookmarks(null);
         if (step.highlightUIName == "" || Scenes.FindAnywhere(step.highlightUIName) is not { } target) return;
+        CallBookmarks(target.GetAbove<BookmarkNavigator2>());
         if (target.Get<ZyrelHighlightLayerTarget>() is { } hook)
         {
             hook.SetRef(this, target, null);
             hook.NotifyBeforeHighlightClone();
         }
         SetHighlightTarget(target);
+    }
+
+    /// <summary>They hide at the edge of the journal as long as nobody wants them.</summary>
+    private void CallBookmarks(BookmarkNavigator2? bookmarks)
+    {
+        explainedBookmarks.Alive()?.IsExplained = false;
+        explainedBookmarks = bookmarks;
+        bookmarks?.IsExplained = true;
     }
 
     private void NextStep()
@@ -124,6 +135,7 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
         FrameworkEventHandler.SetFrameworkForceShowCursor(false);
         refHighlightTarget.Alive()?.Get<ZyrelHighlightLayerTarget>()?.Reset();
         SetHighlightTarget(null);
+        CallBookmarks(null);
         HideBoxes();
         if (currentGroup is not null) AnimateMaskFade(FadeTime, fadeIn: false);
         (currentGroup, currentStepIndex) = (null, 0);

@@ -53,4 +53,21 @@ public class GuideTests
         screen.Game.RunSeconds(1);
         Assert.Equal(button.Object, UIEvents.At(Screen.Size / 2));
     }
+
+    [Fact]
+    public void BookmarksStayOutWhileOneOfThemIsExplained()
+    {
+        using var screen = new TestScreen();
+        var layer = MakeLayer(screen);
+        var bookmarks = new Template("book/bookmarks").Make<BookmarkNavigator2>(screen.Canvas);
+        bookmarks.Object.Active = true;
+        screen.Game.RunSeconds(1);
+        Assert.False(bookmarks.buttonGroup.Interactable);
+        layer.InitWithGuideGroup(new() { steps = [new() { highlightUIName = "Bookmarks/Strip place/Strips/Hours" }, new()] });
+        screen.Game.RunSeconds(1);
+        Assert.True(bookmarks.buttonGroup.Interactable);
+        layer.Object.GetAllBelow<Button>().Single().Click();
+        screen.Game.RunSeconds(1);
+        Assert.False(bookmarks.buttonGroup.Interactable);
+    }
 }
