@@ -46,16 +46,21 @@ public static class PictureCache
     internal static Pixels? Read(string file, int width, int height)
     {
         Pixels? pixels = null;
+        var isWhole = false;
         if (File.Exists(file)) Try(() =>
         {
             using var kept = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
             if (kept.Length != width * height * 4L) return;
             pixels = new(width, height);
             kept.ReadExactly(pixels.All);
+            // A power cut may leave a file of the right size with nothing in it.
+            isWhole = pixels.All.ContainsAnyExcept((byte)0);
             // The date tells when the picture was last of use; a new one a day is enough.
             if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > TimeSpan.FromDays(1)) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
         });
-        return pixels;
+        if (isWhole) return pixels;
+        pixels?.Dispose();
+        return null;
     }
 
     internal static void Write(string file, ReadOnlySpan<byte> data)

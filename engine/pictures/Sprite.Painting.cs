@@ -20,7 +20,7 @@ public sealed partial class Sprite
         // A folder that takes no files only costs time.
         if (place is null || !File.Exists(drawing.PlaceOf(width, height))) return (slip, new(width, height, pixels) { Cover = cover });
         pixels.Dispose();
-        PictureCache.Write(place, Records.Write(slip));
+        PictureCache.Write(place, slip.ToFile());
         return (slip, Late(key, slip));
     }
 

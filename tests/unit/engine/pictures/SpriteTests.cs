@@ -125,10 +125,20 @@ public sealed class SpriteTests : IDisposable
         Show(game, "flag#right");
         var kept = Directory.GetFiles(PictureCache.Folder!).ToDictionary(static file => file, File.ReadAllBytes);
         Assert.Equal(2, kept.Count);
-        // The picture, or what lies beside it, or both.
-        foreach (var spoilt in (string[][])[[kept.Keys.First()], [kept.Keys.Last()], [.. kept.Keys]])
+        var (slip, picture) = (kept.Keys.Single(static file => file.EndsWith("slip")), kept.Keys.Single(static file => !file.EndsWith("slip")));
+        Spoil((slip, "spoilt"u8.ToArray()));
+        Spoil((picture, "spoilt"u8.ToArray()));
+        Spoil((slip, []), (picture, []));
+        // After a power cut some disks have a file of the right size with nothing in it.
+        Spoil((picture, new byte[kept[picture].Length]));
+        // A single bit that makes the picture wider than it is.
+        var wider = (byte[])kept[slip].Clone();
+        wider[wider.AsSpan().IndexOf("200"u8)] ^= 1;
+        Spoil((slip, wider));
+
+        void Spoil(params (string File, byte[] Bytes)[] spoilt)
         {
-            foreach (var file in spoilt) File.WriteAllText(file, "spoilt");
+            foreach (var (file, bytes) in spoilt) File.WriteAllBytes(file, bytes);
             game.Scene.Find("Canvas")!.Destroy();
             game.Run();
             var sprite = Show(game, "flag#right");
