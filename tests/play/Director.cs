@@ -16,11 +16,22 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
     /// <summary>Null when the whole script went as written, else the line and what was there instead.</summary>
     public string? Play(string script)
     {
-        if (!File.Exists(script)) return $"there is no script {script}";
         name = Path.GetFileNameWithoutExtension(script);
-        foreach (var step in Step.ReadAll(script))
-            if (Do(step) is { } trouble) return $"{script}:{step.Line}: {step.Text}\n  {trouble}";
-        return (game?.Quit() ?? otherWindow?.Quit()) is { } last ? $"{script}: at the end: {last}" : null;
+        var place = script;
+        try
+        {
+            foreach (var step in Step.ReadAll(script))
+            {
+                place = $"{script}:{step.Line}: {step.Text}";
+                if (Do(step) is { } trouble) return $"{place}\n  {trouble}";
+            }
+            return (game?.Quit() ?? otherWindow?.Quit()) is { } last ? $"{script}: at the end: {last}" : null;
+        }
+        // What is misspelt in one script does not end the others.
+        catch (Exception error) when (error is IOException or FormatException or IndexOutOfRangeException)
+        {
+            return $"{place}\n  {error.Message}";
+        }
     }
 
     public void Dispose()
@@ -67,9 +78,8 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
         {
             Directory.Delete(data, recursive: true);
             Directory.CreateDirectory(data);
-            // An empty journal is a save, too: a new player would have to hear the prologue each time.
             if (folder != "new")
-                foreach (var file in Directory.GetFiles(folder == "empty" ? "tests/play/saves/empty" : folder)) File.Copy(file, Path.Combine(data, Path.GetFileName(file)));
+                foreach (var file in Directory.GetFiles(Path.Combine("tests/play/saves", folder))) File.Copy(file, Path.Combine(data, Path.GetFileName(file)));
         }
         if (start.Option("content") is { } changes) MixContent(changes);
         arguments = [$"script={name}", $"data={data}", $"pictures={pictures}", .. start.Words.Where(word => !word.StartsWith("data=") && !word.StartsWith("content="))];

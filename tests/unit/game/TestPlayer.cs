@@ -37,6 +37,10 @@ public sealed class TestPlayer : IDisposable
         game.Run();
     }
 
+    /// <summary>A storyline may grow; its <paramref name="last"/> stage can be one of the final chapter, which is no part of it.</summary>
+    public static List<StageIDPair> StagesOf(int storylineID, int last = 0) =>
+        [.. ZData.Config.storylines.GetStorylineByID(storylineID)!.stages.Select(static stage => stage.IDPair).Where(stage => stage.localStageID != last)];
+
     public string PathOf(string file) => Path.Combine(UserFiles.Folder, file);
 
     public void Dispose()

@@ -6,7 +6,7 @@ public class LastPagesTests
     public void ThePosterShowsEachPieceOnceAndTheStagesWhenItIsWhole()
     {
         using var screen = new TestScreen();
-        foreach (var stage in (StageIDPair[])[new(1, 1), new(1, 2), new(2, 1), new(3, 1), new(3, 2)]) Win(stage);
+        foreach (var stage in (List<StageIDPair>)[.. TestPlayer.StagesOf(1, last: 3), .. TestPlayer.StagesOf(2, last: 2), .. TestPlayer.StagesOf(3)]) Win(stage);
         ZData.Save.storylinesSave.SetCheckedCompleteStorylineCount(1);
         var (page, poster) = Open();
         Assert.Equal([true, false, false, false], poster.posterPieces.Select(piece => piece.Object.Active));
@@ -19,8 +19,7 @@ public class LastPagesTests
         Assert.Equal([true, true, true, false], poster.posterPieces.Select(piece => piece.Object.Active));
         Assert.DoesNotContain(poster.stamps, stamp => stamp.Object.Active);
 
-        Win(new(4, 1));
-        Win(new(4, 2));
+        foreach (var stage in TestPlayer.StagesOf(4)) Win(stage);
         (page, poster) = Open();
         page.AnimateUnlockStages(() => ends++);
         screen.Game.RunSeconds(6);

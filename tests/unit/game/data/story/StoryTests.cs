@@ -39,8 +39,7 @@ public class StoryTests
         using var player = new TestPlayer();
         Win(1, 1);
         Assert.Equal(0, Progress.GetCurrentCompletedStorylineCount());
-        Win(1, 2);
-        Win(2, 1);
+        foreach (var stage in (List<StageIDPair>)[.. TestPlayer.StagesOf(1, last: 3), .. TestPlayer.StagesOf(2, last: 2)]) Win(stage.storylineID, stage.localStageID);
         Assert.Equal(2, Progress.GetCurrentCompletedStorylineCount());
     }
 
