@@ -74,6 +74,8 @@ public sealed partial class PauseUI : Component
     {
         SetInteractable(true);
         if (!HasResult) return;
+        // There is nothing left to do but to choose.
+        Get<ZyrelUINaviGroup>()!.alwaysSelects = true;
         var stamping = new ZyrelUITweener(seal, this) { AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn };
         stamping.SetRT(2, Vector2.Zero, offsetFromInitAp: true);
         stamping.AnimateRestoreRT(0.2f, () => ZyrelSoundManager.TriggerSound(pauseType == PauseType.Failed ? "stage_failed" : "stage_success"));
