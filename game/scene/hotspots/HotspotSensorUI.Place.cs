@@ -5,6 +5,9 @@ public sealed partial class HotspotSensorUI
     /// <summary>Kept free between a name and the edge of the screen.</summary>
     private const float ScreenMargin = 24;
 
+    /// <summary>Kept free below the upper edge, where the buttons of the HUD are.</summary>
+    private const float TopMargin = 190;
+
     /// <summary>The slip's picture has an empty edge, for its shadow.</summary>
     private const float SlipEdge = 16;
 
@@ -38,6 +41,8 @@ public sealed partial class HotspotSensorUI
             Cover(isBehind && body.Covers(place));
             if (isBehind) place = body.GoRoundHead(place);
         }
+        // Some things go on above the picture.
+        place.Y = Math.Min(place.Y, Screen.Height / canvas.Scale - TopMargin);
         if (saysName) place.Y += FindRoomForName(place, size, Screen.Width / canvas.Scale);
         Object.Rect!.Anchored = place;
     }

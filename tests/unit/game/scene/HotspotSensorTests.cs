@@ -64,6 +64,18 @@ public class HotspotSensorTests
     }
 
     [Fact]
+    public void WhatGoesOnAboveThePictureIsMarkedWithinIt()
+    {
+        using var stage = new TestStage();
+        stage.Put("tube", 1).Transform.Position += new Vector3(0, 3, 0);
+        stage.Hit(Key.Up);
+        stage.Game.RunSeconds(1);
+        var slip = Scenes.Find<HotspotSensorUI>()!.nameSlip;
+        Assert.True(slip.Object.ActiveInTree);
+        Assert.True(slip.ScreenArea.Max.Y < Screen.Height);
+    }
+
+    [Fact]
     public void FingersSeeOnlyTheNearestFewAndReadWhatIsInReach()
     {
         using var stage = new TestStage();
