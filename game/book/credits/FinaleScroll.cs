@@ -25,6 +25,7 @@ public sealed class FinaleScroll : ItemDetailPopup
 
     public override void InitWithInfo(ItemDetailPageInfo info)
     {
+        base.InitWithInfo(info);
         endOfScroll.Prepare();
         InitThankslist([.. ThanksList.Read()]);
         Fader(groups[0]).SetAlpha(0);

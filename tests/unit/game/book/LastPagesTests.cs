@@ -101,6 +101,17 @@ public class LastPagesTests
         Assert.Equal(["1 5 9 13 17 21 25 29 33 37", "41 45 49 53 57 61 65 69 73 77", "81 85 89 93"], columns.Select(static words => words.Trim().Replace('\n', ' ')));
     }
 
+    [Theory, InlineData("en-us", "logo"), InlineData("zh-Hant", "logo-zh-Hant")]
+    public void TheLastWordIsInTheLettersOfThePlayer(string locale, string logo)
+    {
+        using var screen = new TestScreen();
+        ZyrelDataManager.Instance.SetLocaleKey(locale);
+        var credits = new Template("book/credits").Make<FinaleScroll>(screen.Canvas);
+        credits.InitWithInfo(new());
+        Assert.Same(Assets.Get<Sprite>(logo), credits.endOfScroll.logoImage!.Sprite);
+        ZyrelDataManager.Instance.SetLocaleKey("en-us");
+    }
+
     private static void Win(StageIDPair stage)
     {
         stage.GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);
