@@ -24,7 +24,7 @@ public partial class Text
     }
 
     /// <summary>Judges where a line may end, in a language without spaces.</summary>
-    public static Func<char, char, LineBreak>? Breaks { get; set; }
+    public static LineBreakJudge? Breaks { get; set; }
 
     /// <summary>Has every text translated and drawn anew, in this very frame.</summary>
     public static void RedrawAll() => lastRedraw++;
@@ -103,7 +103,7 @@ public partial class Text
     }
 
     /// <summary>Judges where its own lines may end.</summary>
-    protected virtual Func<char, char, LineBreak>? PlacesToBreak => Breaks;
+    protected virtual LineBreakJudge? PlacesToBreak => Breaks;
 
     /// <summary>Makes what is shown from the words; it may set <see cref="Words"/>.</summary>
     protected virtual string Compose(string words) => IsTranslated ? Translate(words) : words;

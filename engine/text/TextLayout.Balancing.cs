@@ -5,6 +5,9 @@ public sealed partial class TextLayout
     private const float NarrowestShare = 0.5f;
     private const float ShareStep = 0.025f;
 
+    /// <summary>A last line with fewer characters looks forgotten.</summary>
+    private const float LeastAtEnd = 3;
+
     /// <summary>The least width in pixels at which a text needs no further line, and none of its lines ends where nobody would breathe.</summary>
     public static float MeasureBalancedWidth(string text, in TextSettings settings)
     {
@@ -12,35 +15,40 @@ public sealed partial class TextLayout
         return measuring.FindBalancedWidth(settings.Scale);
     }
 
-    /// <summary>Makes centred lines about as long as each other, in languages where a last line may hold a single character.</summary>
+    /// <summary>Makes centred lines about as long as each other, and others as far as it keeps a character from standing alone in the last one.</summary>
     private void BalanceLines()
     {
-        if (Settings is not { Wraps: true, Breaks: not null } || Lines.Count < 2 || Settings.Alignment.Places().Pivot.X != 0.5f) return;
-        var scale = Lines[0].Height / Settings.LineSpacing / Settings.Size;
+        if (Settings is not { Wraps: true, Breaks: not null } || Lines.Count < 2) return;
+        var size = Lines[0].Height / Settings.LineSpacing;
+        var isForgotten = Text[Lines[^1].First - 1] != '\n' && InkWidth(Lines.Count - 1) < LeastAtEnd * size;
+        if (!isForgotten && Settings.Alignment.Places().Pivot.X != 0.5f) return;
+        var scale = size / Settings.Size;
         BreakLines(FindBalancedWidth(scale), scale);
     }
 
     private float FindBalancedWidth(float scale)
     {
-        var (count, torn, best) = (Lines.Count, CountTornLines(), Settings.Extents.X);
+        var (count, least, best) = (Lines.Count, Regret(), Settings.Extents.X);
         for (var share = 1 - ShareStep; share >= NarrowestShare; share -= ShareStep)
         {
             var room = Settings.Extents.X * share;
             BreakLines(room, scale);
             if (Lines.Count > count) break;
-            if (CountTornLines() <= torn) best = room;
+            if (Regret() is var regret && regret <= least) (least, best) = (regret, room);
         }
         return best;
     }
 
-    private int CountTornLines()
+    /// <summary>How much better all lines could end.</summary>
+    private int Regret()
     {
-        var torn = 0;
+        var regret = 0;
         for (var i = 1; i < Lines.Count; i++)
         {
-            var (before, after) = (Text[Lines[i].First - 1], Text[Lines[i].First]);
-            if (!char.IsWhiteSpace(before) && (Settings.Breaks?.Invoke(before, after) ?? LineBreak.Wrong) < LineBreak.Good) torn++;
+            var first = Lines[i].First;
+            var (earlier, before, after) = (first > 1 ? Text[first - 2] : '\0', Text[first - 1], Text[first]);
+            if (!char.IsWhiteSpace(before)) regret += LineBreak.Best - (Settings.Breaks?.Invoke(earlier, before, after) ?? LineBreak.Wrong);
         }
-        return torn;
+        return regret;
     }
 }

@@ -61,14 +61,24 @@ public sealed partial class TextLayout
         return BreakLines(Settings.Wraps ? Settings.Extents.X : float.PositiveInfinity, Settings.Scale * shrinking);
     }
 
+    /// <summary>Ends lines at the best places, and at the second best where that saves a line and reads as well.</summary>
     private Vector2 BreakLines(float room, float scale)
+    {
+        var taken = BreakLines(room, scale, LineBreak.Best);
+        if (Settings.Breaks is null || Lines.Count < 3) return taken;
+        var (count, regret) = (Lines.Count, Regret());
+        var closer = BreakLines(room, scale, LineBreak.Better);
+        return Lines.Count < count && Regret() <= regret ? closer : BreakLines(room, scale, LineBreak.Best);
+    }
+
+    private Vector2 BreakLines(float room, float scale, LineBreak best)
     {
         Lines.Clear();
         var characters = CollectionsMarshal.AsSpan(Characters);
         var taken = Vector2.Zero;
         for (var start = 0; ;)
         {
-            var end = Wrapping.EndOfLine(Text, characters, start, room, Settings.Breaks);
+            var end = Wrapping.EndOfLine(Text, characters, start, room, Settings.Breaks, best);
             var (width, size) = (0f, 0f);
             for (var i = start; i < end; i++) (width, size) = (width + characters[i].Width, Math.Max(size, signs[i].Size));
             if (size == 0) size = Settings.Size * scale;

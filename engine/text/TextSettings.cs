@@ -20,7 +20,7 @@ public record struct TextSettings()
     public bool Wraps = true;
 
     /// <summary>Judges the place between two characters of a language without spaces; null when all places are as good.</summary>
-    public Func<char, char, LineBreak>? Breaks;
+    public LineBreakJudge? Breaks;
 
     /// <summary>Leaves out lines below the extents.</summary>
     public bool CutsLines;

@@ -14,11 +14,11 @@ internal static class Wrapping
     private const float LeastFilled = 0.34f;
 
     /// <summary>The first character of the next line, or the text's length when this is the last one.</summary>
-    public static int EndOfLine(string text, ReadOnlySpan<TextCharacter> characters, int start, float room, Func<char, char, LineBreak>? breaks = null)
+    public static int EndOfLine(string text, ReadOnlySpan<TextCharacter> characters, int start, float room, LineBreakJudge? breaks = null, LineBreak best = LineBreak.Best)
     {
         var width = 0f;
-        Span<int> chances = [-1, -1, -1, -1];
-        var previous = '\0';
+        Span<int> chances = [-1, -1, -1, -1, -1];
+        var (earlier, previous) = ('\0', '\0');
         for (var i = start; i < text.Length; i++)
         {
             var letter = text[i];
@@ -26,14 +26,15 @@ internal static class Wrapping
             if (characters[i].Width == 0) continue;
             if (previous != '\0' && CanBreak(previous, letter))
             {
-                var place = breaks?.Invoke(previous, letter) ?? LineBreak.Possible;
+                var place = breaks?.Invoke(earlier, previous, letter) ?? LineBreak.Possible;
+                if (place > best) place = best;
                 if (place >= LineBreak.Good && width < room * LeastFilled) place = LineBreak.Possible;
                 chances[(int)place] = i;
             }
             width += characters[i].Width;
             // Spaces hang over the edge.
             if (width > room + Tolerance && previous != '\0' && !char.IsWhiteSpace(letter)) return BestOf(chances) ?? i;
-            previous = letter;
+            (earlier, previous) = (previous, letter);
         }
         return text.Length;
     }

@@ -4,8 +4,8 @@ namespace Zyrel;
 public sealed partial class UITextEx : Text
 {
     // Marks at the beginning of a line are moved afterwards, so no place is wrong.
-    private static readonly Func<char, char, LineBreak> anyPlace = static (before, after) =>
-        Breaks?.Invoke(before, after) is { } place and > LineBreak.Possible ? place : LineBreak.Possible;
+    private static readonly LineBreakJudge anyPlace = static (earlier, before, after) =>
+        Breaks?.Invoke(earlier, before, after) is { } place and > LineBreak.Possible ? place : LineBreak.Possible;
 
     private bool enableChineseL10nTweaks;
 
@@ -25,7 +25,7 @@ public sealed partial class UITextEx : Text
     public string Mend(string text) =>
         (enableChineseL10nTweaks ? text.Replace("...", "…") : text).Replace("<color=red>", "<color=#e70b46>");
 
-    protected override Func<char, char, LineBreak>? PlacesToBreak => enableChineseL10nTweaks ? anyPlace : base.PlacesToBreak;
+    protected override LineBreakJudge? PlacesToBreak => enableChineseL10nTweaks ? anyPlace : base.PlacesToBreak;
 
     protected override void OnEnable()
     {
