@@ -46,6 +46,8 @@ public class AssetReceiptTests
         var answers = 0;
         page.LoadAssetAsync(late, _ => answers++);
         page.ReleaseAll();
+        // On a busy machine it may still be on its way.
+        late.Finish();
         game.Run(2);
         Assert.Equal((0, 0, false), (answers, late.Users, late.IsReady));
         other.ReleaseAll();
