@@ -34,7 +34,6 @@ public abstract class MinigameUI_Base : Component, IMinigameScreen
     public void CloseInRewriteMode() => Close();
 
     /// <summary>The way out beside the game, and that of keys. Whoever changes the past is asked first.</summary>
-    [Callable]
     public void OnClickCloseMask()
     {
         if (!isRewrite) Close();
@@ -72,6 +71,7 @@ public abstract class MinigameUI_Base : Component, IMinigameScreen
         }), this);
     }
 
+    protected override void OnCreate() => Get<Layer>()!.onBack.Add(OnClickCloseMask);
     protected override void OnDestroy() => Foreground.Leave(this);
 
     private MinigameRuleSet? MatchRuleset() => config.logicInfo.MatchRuleSet(CurrentData);

@@ -33,6 +33,13 @@ public sealed class Layer : Component
     [Callable]
     public void PutAway() => Object.Active = false;
 
+    /// <summary>For whoever clicks beside the screen.</summary>
+    [Callable]
+    public void GoBack()
+    {
+        if (HasWayBack) onBack.Invoke();
+    }
+
     protected override void OnEnable()
     {
         Navi.CanGoBack = HasWayBack;

@@ -39,6 +39,7 @@ public sealed class LayerTests : IDisposable
         var question = Open("question");
         question.IsBackLocked = true;
         screen.Press(TestScreen.Keys(Key.Escape));
+        question.GoBack();
         Assert.Empty(told);
         question.IsBackLocked = false;
         screen.Press(TestScreen.Keys(Key.Escape));
