@@ -42,8 +42,12 @@ public static partial class Records
     /// <summary>A copy that shares nothing with the original.</summary>
     public static T Copy<T>(T record) where T : class => Read<T>(Write(record));
 
-    private static RecordField[] FieldsOf(Type type) =>
-        known.GetOrAdd(type, static type => [.. type.GetFields().Where(static field => !field.IsStatic).Select(static field => new RecordField(field))]);
+    private static RecordField[] FieldsOf(Type type) => known.GetOrAdd(type, static type =>
+    {
+        RecordField[] fields = [.. type.GetFields().Where(static field => !field.IsStatic).Select(static field => new RecordField(field))];
+        // A date or a dictionary would be lost without a word.
+        return fields.Length > 0 ? fields : throw new NotSupportedException($"{type} has no public fields, so it cannot be saved");
+    });
 
     private static void Write(Utf8JsonWriter writer, object value)
     {

@@ -51,6 +51,9 @@ public class SaveFormTests
         Assert.Equal(("Zyrel", null), (Records.Copy(names)[1], names[2]));
     }
 
+    [Fact]
+    public void WhatCannotBeWrittenIsNotLostInSilence() => Assert.Throws<NotSupportedException>(() => Records.Write(new Dictionary<int, int> { [1] = 2 }));
+
     internal static string Golden(string name, [CallerFilePath] string here = "") =>
         Regex.Replace(File.ReadAllText(Path.Combine(Path.GetDirectoryName(here)!, "golden", $"{name}.json")), @"\n\s*", "");
 
