@@ -72,7 +72,6 @@ public sealed partial class ZyrelDataManager
         ZyrelSubScenes.UnloadAll();
         Inventory.RemoveAll();
         RuntimeData.SetStageSessionIDP(StageIDPair.Null, ZyrelRuntimeData.CheckpointIDNull);
-        ZyrelUINaviHandler.Instance.ResetBlockOnZyrelSceneLoad();
         if (forceReload || Scenes.NextName != name) Scenes.Load(name);
     }
 }

@@ -41,7 +41,7 @@ internal static class Eyes
         return null;
     }
 
-    private static Vector2 OnScreen(Vector3 place) => Camera.Main!.View.ToScreen(place) is var pixel ? new(pixel.X, pixel.Y) : default;
+    private static Vector2 OnScreen(Vector3 place) => Camera.Main?.View.ToScreen(place) is { } pixel ? new(pixel.X, pixel.Y) : default;
 
     private static bool CanBeRead(Text text)
     {

@@ -8,7 +8,12 @@ public sealed class ZyrelUINaviHandler
     private Vector2 lastDirectionInput;
     private bool hasTriggeredMove;
 
-    private ZyrelUINaviHandler() => ZyrelUI.OnInputMethodChange += RefreshSelection;
+    private ZyrelUINaviHandler()
+    {
+        ZyrelUI.OnInputMethodChange += RefreshSelection;
+        // Not before: the old scene may still block it while the new one is on its way.
+        Scenes.Changing += _ => ResetBlockOnZyrelSceneLoad();
+    }
 
     public static ZyrelUINaviHandler Instance { get; } = new();
 

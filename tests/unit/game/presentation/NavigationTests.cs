@@ -139,6 +139,17 @@ public class NavigationTests
     }
 
     [Fact]
+    public void ANewSceneIsFreeThoughTheOldOneBlockedAllToItsEnd()
+    {
+        using var player = new TestPlayer();
+        ZyrelDataManager.Instance.LoadMainScene(forceReload: true);
+        ZyrelUINaviHandler.Instance.SetBlock(true);
+        ZyrelUINaviHandler.Instance.HasCanvasBlackout = true;
+        player.Game.Run();
+        Assert.True(ZyrelUINaviHandler.Instance is { IsBlocked: false, HasCanvasBlackout: false });
+    }
+
+    [Fact]
     public void AMouseTakesTheSelectionAwayAndKeysBeginAnew()
     {
         using var screen = new TestScreen();
