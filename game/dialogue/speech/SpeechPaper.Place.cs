@@ -8,6 +8,9 @@ public abstract partial class SpeechPaper
     /// <summary>Nearer than this, in the world, two bubbles would cover each other.</summary>
     private const float RoomForTwo = 2.5f;
 
+    /// <summary>Whoever can be talked to has a marker where the tail of a bubble ends. What is overheard makes room for it.</summary>
+    private const float RoomForMarker = 84;
+
     /// <summary>Over things that do not say where a bubble belongs.</summary>
     public float yOffsetIfNoAttachPoint = 80;
 
@@ -23,6 +26,7 @@ public abstract partial class SpeechPaper
     private float typewriterPitch = 1;
     private Vector2 initPivot;
     private float pivotX;
+    private float markerRoom;
 
     public SceneObject? followObject { get; private set; }
 
@@ -33,7 +37,7 @@ public abstract partial class SpeechPaper
         followSoundActor = ZyrelSoundActor.GetSoundActor(target);
         followFigure = target?.GetBelow<Figure>();
         typewriterPitch = followSoundActor?.dialoguePitch ?? 1;
-        pivotX = target is null ? initPivot.X : FindPivotX(target);
+        (pivotX, markerRoom) = (target is null ? initPivot.X : FindPivotX(target), 0);
         RefreshPosition();
     }
 
@@ -49,7 +53,12 @@ public abstract partial class SpeechPaper
     public bool IsCoveredBy(SpeechPaper other) =>
         other != this && other.bubbleImage.Object.Active && !speechText.Rect.ScreenArea.Intersect(other.bubbleImage.Rect.ScreenArea).IsEmpty;
 
-    protected override void OnLateUpdate() => RefreshPosition();
+    protected override void OnLateUpdate()
+    {
+        var room = IsSilent && followObject is not null && Hotspot.Active?.Object == followObject ? RoomForMarker : 0;
+        markerRoom = float.Lerp(markerRoom, room, Math.Min(1, Clock.Delta * 12));
+        RefreshPosition();
+    }
 
     /// <summary>Who stands close to somebody has a bubble that leaves room for the other one's.</summary>
     private float FindPivotX(SceneObject speaker)
@@ -60,7 +69,7 @@ public abstract partial class SpeechPaper
 
     private void RefreshPosition()
     {
-        if (bubbleImage.Canvas is { } canvas && sign?.On(canvas) is { } point) SetAnchoredPosition(point, Screen.Size / canvas.Scale);
+        if (bubbleImage.Canvas is { } canvas && sign?.On(canvas) is { } point) SetAnchoredPosition(point + new Vector2(0, markerRoom), Screen.Size / canvas.Scale);
     }
 
     /// <summary>Puts the tip of the tail to a point, and the paper where all of it can be read.</summary>
