@@ -46,8 +46,9 @@ public sealed partial class TextLayout
         for (var i = 1; i < Lines.Count; i++)
         {
             var first = Lines[i].First;
-            var (earlier, before, after) = (first > 1 ? Text[first - 2] : '\0', Text[first - 1], Text[first]);
-            if (!char.IsWhiteSpace(before)) regret += LineBreak.Best - (Settings.Breaks?.Invoke(earlier, before, after) ?? LineBreak.Wrong);
+            if (char.IsWhiteSpace(Text[first - 1])) continue;
+            var earlier = first > 1 ? Text[first - 2] : '\0';
+            regret += LineBreak.Best - (Settings.Breaks?.Invoke(earlier, Text[first - 1], Text[first]) ?? LineBreak.Wrong);
         }
         return regret;
     }

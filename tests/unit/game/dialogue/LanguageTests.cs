@@ -105,6 +105,7 @@ public sealed class LanguageTests : IDisposable
     [InlineData("一二三四\n“五六", 4, "一二三四|“五六")]
     [InlineData("一二三四五", 4, "一二三|四五")]
     [InlineData("一二三。四，五六七", 6, "一二三。|四，五六七")]
+    [InlineData("一二三四五六七八\n", 4, "一二三四|五六七八")]
     [InlineData("“一二。”三，四五六", 6, "“一二。”|三，四五六")]
     [InlineData("一二三「四五", 4, "一二三|「四五")]
     [InlineData("一二三。“四五", 4, "一二三。|“四五")]
