@@ -34,6 +34,9 @@ public sealed partial class PauseUI : Component
     /// <summary>Of a stage that was lost, the lower edge is torn off.</summary>
     public SceneObject wholePaper;
 
+    /// <summary>Its light, beside the sheet.</summary>
+    public SceneObject lighthouse;
+
     public bool HasResult => IsResult(pauseType);
     public static bool IsResult(PauseType type) => type is PauseType.Failed or PauseType.Finished;
 
@@ -63,6 +66,7 @@ public sealed partial class PauseUI : Component
         onlyWon.ForEach(thing => thing.Active = uiType == PauseType.Finished);
         onlyLost.ForEach(thing => thing.Active = uiType == PauseType.Failed);
         wholePaper.Active = uiType != PauseType.Failed;
+        lighthouse.Active = !(HasResult && stage is { endsInTheDark: true });
         seal.Object.Active = false;
         if (stage is not null) Describe(stage);
     }

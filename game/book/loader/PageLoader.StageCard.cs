@@ -43,7 +43,10 @@ public sealed partial class PageLoader
     {
         var stage = ZData.Runtime.GetSaveCopyStageIDPair();
         if (stage.IsNull || TryGetCurrentStoryGridPage() is not { } page) return;
-        AttachStageInfoAddLayer(stage, page.GetStamp(stage), skipPopup: true);
+        var stamp = page.GetStamp(stage);
+        AttachStageInfoAddLayer(stage, stamp, skipPopup: true);
+        // The journal below the card goes on where the player left it.
+        if (stamp is not null) page.Navi?.designatedFirstSelectable = stamp.GetAvailableButton();
         if (UINavigator.GetUIGuideLayerInstance() is not { } dark) return;
         dark.SetMaskAlpha(1);
         dark.AnimateMaskFade(ReturnTime, fadeIn: false);

@@ -25,6 +25,7 @@ public sealed partial class PageContentStoryGrid
         [Runtime] public int CurrentCompleteCount { get; private set; }
 
         private int TargetCompleteCount => posterPieces.Count;
+        public bool HasNewPieces => PrevCompleteCount < CurrentCompleteCount;
         private bool IsWhole => PrevCompleteCount >= TargetCompleteCount;
 
         public void Init(Component runner)

@@ -15,7 +15,7 @@ public sealed partial class PageContentStoryGrid
 
         public void AnimateUnlock(ZyrelVoidDelegate? onEnd)
         {
-            if (PrevCompleteCount < CurrentCompleteCount) runner.Start(ShowNewPieces(onEnd));
+            if (HasNewPieces) runner.Start(ShowNewPieces(onEnd));
             else onEnd?.Invoke();
         }
 

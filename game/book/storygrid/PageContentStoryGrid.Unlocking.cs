@@ -5,6 +5,15 @@ namespace Zyrel;
 /// <remarks>Shows the player which stages have become possible.</remarks>
 public sealed partial class PageContentStoryGrid
 {
+    /// <summary>Pages still move a little after they were turned.</summary>
+    private const float SettlingTime = 1.1f;
+
+    /// <summary>Usually a piece falls when the player comes back from the hour that won it. But the game may have been closed before that was written down.</summary>
+    public override void OnPostPageContentLoad()
+    {
+        if (IsFinalChaper) Start(TellNews());
+    }
+
     public void AnimateUnlockStages(ZyrelVoidDelegate? onEnd)
     {
         if (IsFinalChaper) finalChapterInfo.AnimateUnlock(() => Start(AniFocusUnlockableStages(onEnd)));
@@ -30,5 +39,13 @@ public sealed partial class PageContentStoryGrid
             }
         onEnd?.Invoke();
         RefreshNaviGroup();
+    }
+
+    private IEnumerator TellNews()
+    {
+        yield return RoutineYields.WaitForSeconds(SettlingTime);
+        if (UINavigator.IsUIBlocked() || !finalChapterInfo.HasNewPieces) yield break;
+        UINavigator.SetUIBlock(true);
+        AnimateUnlockStages(static () => UINavigator.SetUIBlock(false));
     }
 }

@@ -33,6 +33,9 @@ public sealed partial class StageInfo
     public StageCheckpoint[] checkpoints = [];
     public StageAccessFlag[] accessFlags = [];
 
+    /// <summary>It ends in the eleven minutes without a light.</summary>
+    public bool endsInTheDark;
+
     /// <summary>What other hours can do to this one: "event:1-1:3".</summary>
     public ZyrelCondition[] changedBy = [];
 

@@ -36,6 +36,18 @@ public class LastPagesTests
     }
 
     [Fact]
+    public void APieceThatWasNeverWrittenDownFallsForWhoeverLeafsToThePoster()
+    {
+        using var screen = new TestScreen();
+        foreach (var stage in (StageIDPair[])[new(1, 1), new(1, 2)]) Win(stage);
+        var page = new Template("book/final-chapter").Make<PageContentStoryGrid>(screen.Canvas);
+        page.OnPrePageContentLoad();
+        page.OnPostPageContentLoad();
+        screen.Game.RunSeconds(8);
+        Assert.Equal([true, false, false, false], page.finalChapterInfo.posterPieces.Select(piece => piece.Object.Active));
+    }
+
+    [Fact]
     public void ACardShowsItsStageAsItWasBeforeTheLastVisit()
     {
         using var screen = new TestScreen();
