@@ -44,6 +44,9 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
     private int currentIndex;
     private bool isPointerInRange;
     private bool isShowing;
+
+    /// <summary>Was followed with a mouse that may still lie on it.</summary>
+    private Button? followed;
     private bool animating;
 
     /// <summary>Somebody explains the bookmarks, and they stay out meanwhile.</summary>
@@ -83,7 +86,12 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
     }
 
     public void OnPointerEnter(Pointer pointer) => isPointerInRange |= !ZyrelUI.IsTouch;
-    public void OnPointerExit(Pointer pointer) => isPointerInRange &= ZyrelUI.IsTouch;
+
+    public void OnPointerExit(Pointer pointer)
+    {
+        isPointerInRange &= ZyrelUI.IsTouch;
+        followed = null;
+    }
 
     protected override void OnCreate()
     {
@@ -118,13 +126,17 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
         RefreshCurrentIndicator();
         if (!animating && ZyrelUI.IsTouch && ZyrelUI.CheckTouchJustReleased(nonBlocking: false))
             isPointerInRange = ZyrelUI.CheckMouseOrTouchRect(isShowing ? rectRangeKeep : rectRangeIn, isInRect: true);
+        if (followed is not null && !ZyrelUI.IsTouch && FindPointedBookmark() is { } pointed && pointed != followed) (followed, isPointerInRange) = (null, true);
         var isWanted = IsExplained || IsNaviFocus || isPointerInRange && !ZyrelUI.IsController;
         if (isWanted != isShowing && !(isWanted && animating)) ShowBookmarks(isWanted, animate: true);
     }
 
+    private Selectable? FindPointedBookmark() => navi.selectables.Find(static bookmark => bookmark.Object.Rect!.Covers(Input.Current.Mouse.Position));
+
     private void LeadTo(Button bookmark, Func<int> page) => bookmark.OnClick.Add(() =>
     {
         LetGo();
+        followed = bookmark;
         UINavigator.GetPageLoaderInstance()?.FlipToPageIndex(page(), skipAnimation: false);
     });
 
