@@ -35,7 +35,6 @@ public sealed partial class UIGuideLayer
         if (currentGroup is null) return;
         if (ZyrelTimeCenter.IsFastForward() && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable()) ClickStep();
         if (!navi.IsActiveGroup || !ZyrelUI.AnyButton() || !ZyrelInput.Take(this)) return;
-        ZyrelInput.MarkConsumed();
         if (pressedFrame == Frame.Number) return;
         var step = CurrentStep;
         if (ZyrelInput.confirm) ClickStep();

@@ -27,21 +27,21 @@ public static partial class ZyrelInput
     public static bool enter => GetKeyDown(InputButton.Enter, ControllerButton.Option);
 
     /// <summary>Who has the buttons of which frame.</summary>
-    private static (long Frame, object Who) taken;
-    private static long consumedFrame;
+    private static (long Frame, object? Who) taken;
 
     /// <summary>One press, one effect: the buttons of a frame are for whoever acts on them first, who may ask again.</summary>
     public static bool Take(object who)
     {
-        if (taken.Frame != Frame.Number && !IsConsumed) taken = (Frame.Number, who);
+        if (!IsConsumed) taken = (Frame.Number, who);
         return taken == (Frame.Number, who);
     }
 
     /// <summary>Whether somebody has acted on the buttons of this frame, so that others should not.</summary>
-    public static bool IsConsumed => consumedFrame == Frame.Number;
+    public static bool IsConsumed => taken.Frame == Frame.Number;
 
-    public static void MarkConsumed() => consumedFrame = Frame.Number;
-    public static void ResetConsumed() => consumedFrame = 0;
+    /// <summary>Takes the buttons away from everybody.</summary>
+    public static void MarkConsumed() => taken = (Frame.Number, null);
+    public static void ResetConsumed() => taken = default;
 
     public static bool GetKeyDown(InputButton key, ControllerButton button) =>
         IsKeyboard ? Has(Input.Current.Pressed, key) : Has(PadsPressed, button);

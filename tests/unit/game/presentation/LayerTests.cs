@@ -54,7 +54,7 @@ public sealed class LayerTests : IDisposable
         var page = Open("page");
         screen.Game.Input = TestScreen.Keys(Key.Q);
         screen.Game.Run();
-        Assert.True(page.Takes(ZyrelInput.switchL) && page.Takes(ZyrelInput.switchL) && !ZyrelInput.IsConsumed);
+        Assert.True(page.Takes(ZyrelInput.switchL) && page.Takes(ZyrelInput.switchL) && ZyrelInput.IsConsumed);
         Assert.False(ZyrelInput.Take(this));
         screen.Game.Run();
         Assert.True(ZyrelInput.Take(this));
