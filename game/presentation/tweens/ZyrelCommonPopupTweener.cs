@@ -30,9 +30,9 @@ public static class ZyrelCommonPopupTweener
     }
 
     /// <summary>Opens a sheet from a strip, or folds it up again.</summary>
-    public static IEnumerator UnfoldRoutine(Rectangle sheet, Vector2 openSize, bool isPopup)
+    public static IEnumerator UnfoldRoutine(Rectangle sheet, Vector2 openSize, bool isPopup, float stripHeight = StripHeight)
     {
-        var strip = openSize with { Y = StripHeight };
+        var strip = openSize with { Y = stripHeight };
         sheet.Size = isPopup ? strip : openSize;
         var curves = ZyrelAnimationCurves.Presets;
         return TweenSizeDeltaRoutine(sheet, PopTime, isPopup ? openSize : strip, curve: isPopup ? curves.ExpoEaseOut : curves.ExpoEaseIn);

@@ -5,7 +5,6 @@ namespace Zyrel;
 /// <summary>A sheet with events that unfolds over a dimmed picture. What it is about and what its cards say is up to the component beside it.</summary>
 public sealed class EventSheet : Component
 {
-    private const float ClosedHeight = 16;
     private const float Time = 0.2f;
     private const float Dimmed = 0.4f;
 
@@ -67,13 +66,9 @@ public sealed class EventSheet : Component
 
     private IEnumerator AnimatePopupRoutine(bool popup, ZyrelVoidDelegate? onEnd)
     {
-        var curves = ZyrelAnimationCurves.Presets;
         var (backdrop, sheet) = (new ZyrelImageTweener(closeMask, this), new ZyrelImageTweener(gridMask, this));
-        var (closed, open) = (gridMaskInitSize with { Y = ClosedHeight }, gridMaskInitSize + new Vector2(0, grid.GetGridHeight()));
         ZyrelSoundManager.TriggerSound(popup ? "paper_cut1" : "paper_cut2");
-        gridMask.Rect.Size = popup ? closed : open;
-        unfolding.Start(ZyrelCommonPopupTweener.TweenSizeDeltaRoutine(
-            gridMask.Rect, Time, popup ? open : closed, curve: popup ? curves.ExpoEaseOut : curves.ExpoEaseIn), this);
+        unfolding.Start(ZyrelCommonPopupTweener.UnfoldRoutine(gridMask.Rect, gridMaskInitSize + new Vector2(0, grid.GetGridHeight()), popup), this);
         backdrop.SetAlpha(popup ? 0 : Dimmed);
         backdrop.AnimateAlphaFadeTo(Time, popup ? Dimmed : 0);
         grid.AnimateGridFade(popup);

@@ -39,7 +39,7 @@ public sealed partial class QuestCenterUI
         ShowHud(!popup);
         SlideEdge(topTweener!, popup, new(0, Away));
         SlideEdge(bottomTweener!, popup, new(0, -Away));
-        Unfold(popup);
+        unfolding.Start(ZyrelCommonPopupTweener.UnfoldRoutine(gridMask.Rect, gridMaskInitSize, popup, gridMaskInitSize.Y - Folded), this);
         closeMaskTweener!.SetAlpha(popup ? 0 : 0.4f);
         closeMaskTweener.AnimateAlphaFadeTo(SlideTime, popup ? 0.4f : 0);
         grid.AnimateGridFade(popup);
@@ -69,14 +69,5 @@ public sealed partial class QuestCenterUI
         edge.AniCurve = isComing ? curves.QuartEaseOut : curves.QuartEaseIn;
         if (isComing) edge.SetRT(1, away, offsetFromInitAp: true);
         edge.AnimateRT(SlideTime, 1, isComing ? Vector2.Zero : away);
-    }
-
-    private void Unfold(bool isOpening)
-    {
-        var curves = ZyrelAnimationCurves.Presets;
-        var folded = gridMaskInitSize - new Vector2(0, Folded);
-        gridMask.Rect.Size = isOpening ? folded : gridMaskInitSize;
-        unfolding.Start(ZyrelCommonPopupTweener.TweenSizeDeltaRoutine(gridMask.Rect, SlideTime,
-            isOpening ? gridMaskInitSize : folded, curve: isOpening ? curves.ExpoEaseOut : curves.ExpoEaseIn), this);
     }
 }

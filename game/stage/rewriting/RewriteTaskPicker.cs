@@ -7,7 +7,6 @@ public sealed class RewriteTaskPicker : Component
 {
     private const float OpenTime = 0.2f;
     private const float FadeTime = 0.1f;
-    private const float ClosedHeight = 16;
     private const float Shade = 0.4f;
 
     private readonly List<StageIDPair> activeTasks = [];
@@ -136,12 +135,10 @@ public sealed class RewriteTaskPicker : Component
     private IEnumerator AnimatePopupRoutine(bool popup, ZyrelVoidDelegate? onEnd)
     {
         ZyrelSoundManager.TriggerSound(popup ? "paper_cut1" : "paper_cut2");
-        var (sheet, closed, curves) = (gridMask.Object.Rect!, gridMaskInitSize with { Y = ClosedHeight }, ZyrelAnimationCurves.Presets);
-        sheet.Size = popup ? closed : gridMaskInitSize;
         layer.Navi.SetActive(popup);
         closeMaskTweener.AnimateAlphaFadeTo(OpenTime, popup ? Shade : 0);
         if (popup) gridMaskTweener.AnimateAlphaFade(FadeTime, fadeIn: true);
-        yield return ZyrelCommonPopupTweener.TweenSizeDeltaRoutine(sheet, OpenTime, popup ? gridMaskInitSize : closed, null, popup ? curves.ExpoEaseOut : curves.ExpoEaseIn);
+        yield return ZyrelCommonPopupTweener.UnfoldRoutine(gridMask.Object.Rect!, gridMaskInitSize, popup);
         if (!popup) gridMaskTweener.SetAlpha(0);
         onEnd?.Invoke();
     }
