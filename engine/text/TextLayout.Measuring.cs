@@ -13,6 +13,10 @@ public sealed partial class TextLayout
 
     // As wide as an ideograph among ideographs, narrow in Latin text.
     private const string MarksOfTwoWidths = "·•…‘’“”";
+
+    // Their right half is empty, which tears a hole before another mark: 」。
+    private const string Closings = "”’」』）";
+    private const string Marks = "，、。；：？！" + Closings;
     private static readonly TextLayout measuring = new();
 
     private readonly Markup markup = new();
@@ -119,7 +123,8 @@ public sealed partial class TextLayout
                 var isBold = Settings.IsBold || markup.IsBold;
                 var isLatinMark = MarksOfTwoWidths.Contains(Text[i]) && (isLatin || IsWithinLatinWord(i));
                 var letter = isLatinMark ? Settings.Font.FindLatinMark(rune.Value, isBold) : Settings.Font.Find(rune.Value, isBold);
-                Add(new(letter, size, markup.IsSlanted, markup.Color), letter.Advance * size);
+                var isHalf = !isLatinMark && Closings.Contains(Text[i]) && i + 1 < Text.Length && Marks.Contains(Text[i + 1]);
+                Add(new(letter, size, markup.IsSlanted, markup.Color), letter.Advance * size * (isHalf ? 0.5f : 1));
             }
             AddSilent(units - 1);
             i += units;

@@ -11,7 +11,7 @@ internal static class Wrapping
     private const float Tolerance = 0.05f;
 
     /// <summary>A line that would be emptier than this is rather broken at a bad place.</summary>
-    private const float LeastFilled = 0.34f;
+    private const float LeastFilled = 0.25f;
 
     /// <summary>The first character of the next line, or the text's length when this is the last one.</summary>
     public static int EndOfLine(string text, ReadOnlySpan<TextCharacter> characters, int start, float room, LineBreakJudge? breaks = null, LineBreak best = LineBreak.Best)

@@ -11,11 +11,14 @@ internal static class Phrases
     /// <summary>Never at the beginning of a line, like all marks that end something.</summary>
     private const string Tails = "—・·～ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々";
 
+    /// <summary>What Chinese hangs on a word: 他们, 我的, 来了吗.</summary>
+    private const string Suffixes = "们們的了吗嗎呢吧";
+
     /// <summary>What ends a verb that began with another one: 食べ終える, 話し合う.</summary>
     private const string SecondVerbs = "合終続込始押";
 
     private static readonly LineBreakJudge chinese = static (earlier, before, after) =>
-        IsWrong(before, after) ? LineBreak.Wrong
+        IsWrong(before, after) || Suffixes.Contains(after) ? LineBreak.Wrong
         : EndsSentence(earlier, before) ? LineBreak.Best
         : Pauses.Contains(before) ? LineBreak.Better
         : LineBreak.Possible;
