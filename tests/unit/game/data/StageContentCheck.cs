@@ -16,6 +16,11 @@ public class StageContentCheck
             foreach (var scene in stage.subScenes.Select(scene => scene.filename).Append(stage.stageSceneName))
                 Expect(ContentFolder.Has($"scenes/{scene}") || NotYet.Lists($"scenes/{scene}"), $"{name}: scene {scene}");
             foreach (var words in new[] { stage.stageName, stage.stageComment }) Expect(words.StartsWith("$<"), $"{name}: {words} is said in one language only");
+            // The prologue begins by itself.
+            Expect(name.storylineID == 0 || config.storylines.initialUnlockedStages!.Contains(name)
+                || Array.Exists(config.storylines.dependency.dependencyList, row => row.stageIDPair.Equals(name) && row.unlockConditionGroup != 0), $"{name}: nothing opens it");
+            Expect(stage.columnInGrid < 0 || Config.All<StageInfo>().Count(other => other.GetStorylineID() == name.storylineID && other.columnInGrid == stage.columnInGrid) == 1,
+                $"{name}: another stage lies in column {stage.columnInGrid}");
             Expect(config.locationConfig.GetLocation(stage.location) is not null, $"{name}: location {stage.location}");
             Expect(config.locationConfig.GetDaypart(stage.daypart) is not null, $"{name}: daypart {stage.daypart}");
             Expect(config.roleIconConfig.GetInfo(stage.stageRoleIconKey) is not null, $"{name}: role {stage.stageRoleIconKey}");
