@@ -39,24 +39,7 @@ public sealed partial class StageUI
 
     public bool IsPauseButtonAvailable() => StateHandler.InGameplay || IsAskedWithPause;
 
-    /// <summary>Its letters stand where the tasks are, which step back meanwhile.</summary>
-    public void OpenQuestCenter()
-    {
-        if (OpenScreen(questCenterUITemplate)?.Get<QuestCenterUI>() is not { } centre) return;
-        var tasks = taskNoteContainer.Get<CanvasGroup>()!;
-        tasks.Alpha = 0;
-        centre.SetDismissDelegate(() =>
-        {
-            tasks.Alpha = 1;
-            centre.Object.Destroy();
-        });
-    }
-
-    public void OnClickQuestEvent()
-    {
-        if (questCenterUITemplate is not null) OpenQuestCenter();
-        else OpenScreen(questEventUITemplate);
-    }
+    public void OnClickQuestEvent() => OpenScreen(questCenterUITemplate ?? questEventUITemplate);
 
     public void OnClickStoryEvent() => OpenScreen(storyEventUITemplate);
 

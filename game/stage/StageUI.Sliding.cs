@@ -15,11 +15,13 @@ public sealed partial class StageUI
     /// <summary>Moves the HUD out of the picture, or back. Without the items it leaves those where they are.</summary>
     public void AnimateSlideStageHUD(bool show, bool animate, bool includeRewriteUI, bool includeInvBar)
     {
+        // After a question only the buttons were there.
+        var isWhole = IsStageHUDShown && !IsPauseButtonForcedShown;
         if (IsAskedWithPause) includeRewriteUI = includeInvBar = false;
         else if (show) IsPauseButtonForcedShown = false;
         if (includeRewriteUI && includeInvBar)
         {
-            if (IsStageHUDShown == show) return;
+            if (show ? isWhole : !IsStageHUDShown) return;
             IsStageHUDShown = show;
             RefreshInputTips();
             if (show) RefreshUnlockables();

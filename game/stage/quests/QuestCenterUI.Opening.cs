@@ -55,13 +55,16 @@ public sealed partial class QuestCenterUI
         onEnd?.Invoke();
     }
 
-    /// <summary>The notes about tasks stay where they are, but would be read through the rack.</summary>
     private static void ShowHud(bool isShown)
     {
-        if (FrameworkEventHandler.Instance?.StageUI is not { } hud) return;
-        if (!hud.IsPauseButtonForcedShown) hud.AnimateSlideStageHUD(isShown, animate: true, includeRewriteUI: true, includeInvBar: true);
-        hud.taskNoteContainer.Object.GetOrAdd<CanvasGroup>().Alpha = isShown ? 1 : 0;
+        if (HUD is { IsPauseButtonForcedShown: false } hud) hud.AnimateSlideStageHUD(isShown, animate: true, includeRewriteUI: true, includeInvBar: true);
+        ShowTasks(isShown);
     }
+
+    /// <summary>The notes about tasks stay where they are, but would be read through the rack.</summary>
+    private static void ShowTasks(bool isShown) => HUD?.taskNoteContainer.Get<CanvasGroup>()!.Alpha = isShown ? 1 : 0;
+
+    private static StageUI? HUD => FrameworkEventHandler.Instance?.StageUI;
 
     private static void SlideEdge(ZyrelUITweener edge, bool isComing, Vector2 away)
     {

@@ -85,6 +85,7 @@ public sealed partial class QuestCenterUI : Component
     protected override void OnDestroy()
     {
         Foreground.Leave(this);
+        ShowTasks(true);
         if (shouldUnloadSlideTemplateOnExit) UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
     }
 

@@ -101,7 +101,7 @@ public sealed partial class RewriteUI : Component
         toggleButton.Object.Active = toggleButtonOffsetRoot.Object.Active = mode != UIMode.Hidden;
         navi.SetActive(opens);
         CancelPress();
-        if (changes) InteractionSystem?.SetRewriteMode(opens);
+        if (changes) StopTime(opens);
         SetTargetStage(StageIDPair.Null);
         if (opens) Open();
         else ToggleTaskPicker(false);
@@ -133,20 +133,27 @@ public sealed partial class RewriteUI : Component
             return;
         }
         background.SetAlpha(show ? 1 : 0);
+        rewritedTags.SetAlpha(show ? 1 : 0);
         ShowBars(show, animate: false);
+        toggleButtonSlide.Show(true, animate: false);
         isInteractable = show;
     }
 
-    /// <summary>Time stops, and goes on.</summary>
+    /// <summary>Whatever ends it, light and music of the hour come back.</summary>
+    private void StopTime(bool stops)
+    {
+        InteractionSystem?.SetRewriteMode(stops);
+        SetRewriteBGMFade(stops);
+        if (stops) CameraCache.AnimateVignette(VignetteTime, 0.6f);
+        else CameraCache.AnimateVignetteRestore(VignetteTime);
+    }
+
     private IEnumerator Ani_UIExpandRoutine(bool show)
     {
         isInteractable = false;
         if (!show) ShowBars(false, animate: false);
         AnimateToggleButtonSlide(false);
-        SetRewriteBGMFade(show);
         AnimateRewritedTagsFade(show);
-        if (show) CameraCache.AnimateVignette(VignetteTime, 0.6f);
-        else CameraCache.AnimateVignetteRestore(VignetteTime);
         background.AnimateAlphaFadeTo(FadeTime, show ? 1 : 0);
         if (show) HUD?.AnimateSlideStageHUD(false, animate: true, includeRewriteUI: false, includeInvBar: true);
         yield return RoutineYields.WaitForSeconds(FadeTime);

@@ -151,6 +151,55 @@ public class HudTests
         Assert.False(TestStage.Says("Take it.") || FrameworkEventHandler.Instance!.DialogueUI!.IsInConversation);
     }
 
+    /// <summary>During some questions only the buttons are there. An answer may lead straight back to play.</summary>
+    [Fact]
+    public void AllOfTheHudIsBackAfterAQuestion()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        var place = hud.inventoryBar.Object.Rect!.Anchored;
+        hud.AnimateSlideStageHUD(false, animate: true, includeRewriteUI: true, includeInvBar: true);
+        hud.ForceShowPauseButton();
+        screen.Game.RunSeconds(0.5);
+        Assert.NotEqual(place, hud.inventoryBar.Object.Rect.Anchored);
+        hud.AnimateSlideStageHUD(true, animate: true, includeRewriteUI: true, includeInvBar: true);
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal(place, hud.inventoryBar.Object.Rect.Anchored);
+    }
+
+    [Fact]
+    public void AStageThatEndsWhileThePastIsOpenGivesTheMusicBack()
+    {
+        using var stage = new TestStage();
+        ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
+        ZData.Save.globalVarSave.SetVarBoolValue("isEnabledRewriteMode", true);
+        lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
+        var past = Scenes.Find<RewriteUI>()!;
+        past.SetUIVisible(true);
+        past.OnClickToggle();
+        stage.Game.RunSeconds(1.5);
+        Assert.True(past.IsUIExpanded && past.rewriteBGMLoop.IsPlaying);
+        ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
+        stage.Game.RunSeconds(2);
+        Assert.False(past.IsUIExpanded || past.rewriteBGMLoop.IsPlaying);
+    }
+
+    [Fact]
+    public void TasksCanBeReadAgainWhenTheStageHasEndedOverTheQuests()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
+        hud.OnClickQuestEvent();
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal(0, hud.taskNoteContainer.Get<CanvasGroup>()!.Alpha);
+        ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
+        screen.Game.RunSeconds(1);
+        FrameworkEventHandler.ResumeGame();
+        screen.Game.RunSeconds(1);
+        Assert.Equal(1, hud.taskNoteContainer.Get<CanvasGroup>()!.Alpha);
+    }
+
     [Fact]
     public void TipsNameTheDeviceInHandAndTheLastAimStandsOut()
     {
