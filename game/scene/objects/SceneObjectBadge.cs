@@ -18,8 +18,6 @@ public class SceneObjectBadge : Component
     public void RefreshPosition()
     {
         var size = Object.GetAbove<Canvas>()!.Root.ReferenceSize;
-        // It would hang over the news as well.
-        Object.GetOrAdd<CanvasGroup>().Alpha = Foreground.IsCovered ? 0 : 1;
         Object.Rect!.Anchored = attachPoint.Alive()?.GetPositionInScaledCanvas(size) ?? size / 2;
     }
 
@@ -29,7 +27,8 @@ public class SceneObjectBadge : Component
     protected override void OnLateUpdate()
     {
         var isWelcome = StateHandler.InGameplay && StateHandler.InteractionIsOn;
-        group.Alpha = Math.Clamp(group.Alpha + (isWelcome ? Clock.RealDelta : -Clock.RealDelta) / FadeTime, 0, 1);
+        // It would hang over the news as well.
+        group.Alpha = Foreground.IsCovered ? 0 : Math.Clamp(group.Alpha + (isWelcome ? Clock.RealDelta : -Clock.RealDelta) / FadeTime, 0, 1);
     }
 
     /// <summary>Draws attention to itself when there is something new.</summary>
