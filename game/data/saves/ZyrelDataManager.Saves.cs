@@ -31,8 +31,9 @@ public sealed partial class ZyrelDataManager
 
     public static void DeleteSaveDataAtSlot(int slot)
     {
-        UserFiles.Delete(GetSaveFilename(slot));
-        if (Instance.slotInMemory == slot) Instance.slotInMemory = null;
+        // A journal that could not be torn up is still written in.
+        if (!UserFiles.Delete(GetSaveFilename(slot))) SaveFailed?.Invoke();
+        else if (Instance.slotInMemory == slot) Instance.slotInMemory = null;
     }
 
     public bool SaveCurrentPlayerData() => SavePlayerDataAtSlot(CommonSave.activeSaveSlot);

@@ -66,6 +66,19 @@ public class SavingTests
         Assert.False(IsOn);
     }
 
+    [Fact]
+    public void AGameThatCannotBeDeletedIsStillSaved()
+    {
+        using var player = new TestPlayer();
+        // What nobody can delete as a file.
+        File.Delete(player.PathOf("Backup_ZyrelSaveData0.sav"));
+        Directory.CreateDirectory(player.PathOf("Backup_ZyrelSaveData0.sav"));
+        ZyrelDataManager.DeleteSaveDataAtSlot(0);
+        Directory.Delete(player.PathOf("Backup_ZyrelSaveData0.sav"));
+        IsOn = true;
+        Assert.True(Save());
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("")]
