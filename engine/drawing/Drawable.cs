@@ -31,9 +31,7 @@ public abstract class Drawable : Component
             if (!isStale) return mesh;
             isStale = false;
             mesh.Clear();
-            Build(mesh);
-            for (var i = 0; i < Object.Components.Count; i++)
-                if (Object.Components[i] is IMeshEffect { IsActive: true } effect) effect.Change(mesh);
+            Guard.Run(this, static thing => thing.Remake());
             return mesh;
         }
     }
@@ -45,6 +43,13 @@ public abstract class Drawable : Component
     protected virtual void LookForChanges() { }
 
     protected abstract void Build(Mesh mesh);
+
+    private void Remake()
+    {
+        Build(mesh);
+        for (var i = 0; i < Object.Components.Count; i++)
+            if (Object.Components[i] is IMeshEffect { IsActive: true } effect) effect.Change(mesh);
+    }
 
     /// <summary>Sets a member that the quads depend on.</summary>
     protected void Set<T>(ref T field, T value)

@@ -17,9 +17,9 @@ public static class Layout
         for (var axis = 0; axis < 2; axis++)
         {
             for (var i = parts.Count - 1; i >= 0; i--)
-                if (Concerns(root, parts[i])) parts[i].Fit(axis);
+                if (Concerns(root, parts[i])) Guard.Run(parts[i], axis, static (part, axis) => part.Fit(axis));
             for (var i = 0; i < parts.Count; i++)
-                if (Concerns(root, parts[i])) parts[i].Place(axis);
+                if (Concerns(root, parts[i])) Guard.Run(parts[i], axis, static (part, axis) => part.Place(axis));
         }
     }
 

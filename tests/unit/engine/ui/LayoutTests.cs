@@ -9,6 +9,27 @@ public class LayoutTests
         public float PreferredHeight => 20 * MathF.Ceiling(300 / Object.Rect!.Width);
     }
 
+    /// <summary>Can neither be measured nor drawn.</summary>
+    private sealed class Smudge : Graphic, IMeasured
+    {
+        public float PreferredWidth => throw new InvalidOperationException("too smudged to measure");
+        public float PreferredHeight => PreferredWidth;
+        public override Texture? Texture => null;
+        protected override void Build(Mesh mesh) => throw new InvalidOperationException("too smudged to draw");
+    }
+
+    [Fact]
+    public void WhatCannotBeShownIsToldAndEndsNoGame()
+    {
+        using var ui = new TestCanvas();
+        var smudge = new SceneObject("smudge", ui.Root);
+        smudge.Add<Smudge>();
+        smudge.Add<ContentFitter>(fitter => fitter.Height = true);
+        ui.Game.Run(2);
+        Assert.Contains(ui.Game.Errors, text => text.Contains("to measure"));
+        Assert.Single(ui.Game.Errors, text => text.Contains("to draw"));
+    }
+
     [Theory]
     [InlineData(Anchor.TopLeft, false, "10 50, 110 50")]
     [InlineData(Anchor.Center, false, "95 25, 195 25")]
