@@ -15,15 +15,23 @@ public sealed partial class TextLayout
         return measuring.FindBalancedWidth(settings.Scale);
     }
 
-    /// <summary>Makes centred lines about as long as each other, and others as far as it keeps a character from standing alone in the last one.</summary>
+    /// <summary>Makes lines about as long as each other: centred ones of languages without spaces, and all whose last word would stand alone.</summary>
     private void BalanceLines()
     {
-        if (Settings is not { Wraps: true, Breaks: not null } || Lines.Count < 2) return;
-        var size = Lines[0].Height / Settings.LineSpacing;
-        var isForgotten = Text[Lines[^1].First - 1] != '\n' && InkWidth(Lines.Count - 1) < LeastAtEnd * size;
-        if (!isForgotten && Settings.Alignment.Places().Pivot.X != 0.5f) return;
-        var scale = size / Settings.Size;
+        if (!Settings.Wraps || Lines.Count < 2) return;
+        var isCentred = Settings.Breaks is not null && Settings.Alignment.Places().Pivot.X == 0.5f;
+        if (!isCentred && !IsLastWordAlone()) return;
+        var scale = Lines[0].Height / Settings.LineSpacing / Settings.Size;
         BreakLines(FindBalancedWidth(scale), scale);
+    }
+
+    private bool IsLastWordAlone()
+    {
+        var first = Lines[^1].First;
+        if (Text[first - 1] == '\n') return false;
+        return Settings.Breaks is null
+            ? Text[first - 1] == ' ' && !Text.AsSpan(first).Trim().Contains(' ')
+            : InkWidth(Lines.Count - 1) < LeastAtEnd * Lines[^1].Height / Settings.LineSpacing;
     }
 
     private float FindBalancedWidth(float scale)

@@ -38,6 +38,7 @@ public class TextLayoutTests
 
     [Theory]
     [InlineData("the old boat", "the old", "the old |boat")]
+    [InlineData("one two three four", "one two three", "one two |three four")]
     [InlineData("the old boat", "the", "the |old |bo|at")]
     [InlineData("the o<b>ld</b> boat", "the ol", "the |o<b>ld</b> |boat")]
     [InlineData("the <b>old</b> boat", "the ol", "the <b>|old</b> |boat")]
