@@ -77,6 +77,8 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
 
     public void ShowBookmarks(bool show, bool animate)
     {
+        // Something covers the journal; once it goes they are put away.
+        if (!IsActive) return;
         (isShowing, buttonGroup.Interactable, rectRangeKeep.Object.Active) = (show, show, show);
         var (curves, time) = (ZyrelAnimationCurves.Presets, animate ? SlideTime : 0);
         tweener.AniCurve = show ? curves.QuartEaseOut : curves.QuartEaseIn;
