@@ -39,16 +39,15 @@ public static unsafe class Desktop
     }
 
     /// <summary>Opens a web page in the player's browser. Anything but a page is refused: no text may start a program.</summary>
-    public static bool OpenPage(string address)
+    public static void OpenPage(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http"))
-        {
             Log.Warning($"Desktop: \"{address}\" is no web page");
-            return false;
-        }
-        if (Window.IsOnScreen && SDL_OpenURL(page.AbsoluteUri)) return true;
-        Log.Warning($"Desktop: {page.AbsoluteUri} cannot be opened here");
-        return false;
+        // Looking for a browser may take the system seconds, and the game goes on meanwhile.
+        else Background.Run(() => Window.IsOnScreen && SDL_OpenURL(page.AbsoluteUri), isOpen =>
+        {
+            if (!isOpen) Log.Warning($"Desktop: {page.AbsoluteUri} cannot be opened here");
+        });
     }
 
     private static string? Text(byte* text) => Marshal.PtrToStringUTF8((nint)text);

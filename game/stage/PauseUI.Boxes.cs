@@ -18,8 +18,8 @@ public sealed partial class PauseUI
         ShowStatus();
         SetInfoBoxes(stage, save, status);
 
-        // What goes on at this moment is neither done nor still to come.
-        void ShowStatus() => titleText.Words = status == StageSaveStatus.Default ? "$<UI-StageNow>" : StageInfo.StageSaveStatusToText(status) ?? "";
+        // What goes on at this moment is neither done nor still to come, even if it was done before.
+        void ShowStatus() => titleText.Words = !HasResult || status == StageSaveStatus.Default ? "$<UI-StageNow>" : StageInfo.StageSaveStatusToText(status) ?? "";
     }
 
     private void SetInfoBoxes(StageInfo stage, StageInfo_SaveData? save, StageSaveStatus status)

@@ -26,6 +26,8 @@ public sealed partial class UIGuideLayer
             SayAgain();
         }
         clonedHighlightButton.Alive()?.Enabled = IsWaitingForButton;
+        // The mark that a click goes on would be a lie.
+        if (IsWaitingForButton) infoBoxInstance?.StopIndicator();
         PlaceBoxes(step);
     }
 
