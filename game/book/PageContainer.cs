@@ -29,13 +29,13 @@ public sealed class PageContainer : Component
         var content = GetCurrentPageContent();
         (pageContent, index) = (null, null);
         if (content is null) return;
-        content.OnPrePageContentUnload();
+        content.Leave();
         content.Object.Destroy();
         content.OnPostPageContentUnload();
     }
 
     /// <summary>The page is about to turn.</summary>
-    public void PreUnload() => GetCurrentPageContent()?.OnPrePageContentUnload();
+    public void PreUnload() => GetCurrentPageContent()?.Leave();
 
     public void SetContentIndex(int pageIndex)
     {

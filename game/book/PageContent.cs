@@ -3,6 +3,11 @@ namespace Zyrel;
 /// <summary>A page of the journal. It is made when the journal opens there, and gone when another page takes its place.</summary>
 public class PageContent : Component
 {
+    /// <summary>Pages still move a little after they were turned.</summary>
+    private const float SettlingTime = 1.1f;
+
+    private Routine? news;
+
     /// <summary>The place in the journal, from 0.</summary>
     [Runtime] public int PageIndex { get; set; }
 
@@ -16,4 +21,14 @@ public class PageContent : Component
     /// <summary>Called when the page begins to turn, and once more when it is taken away.</summary>
     public virtual void OnPrePageContentUnload() { }
     public virtual void OnPostPageContentUnload() { }
+
+    /// <summary>Lets go of the page. News that it was about to tell would keep the player from everything, and never end.</summary>
+    public void Leave()
+    {
+        Stop(news);
+        OnPrePageContentUnload();
+    }
+
+    /// <summary>Does something once the page lies still, unless the player has turned on by then.</summary>
+    protected void WhenSettled(ZyrelVoidDelegate tell) => news = Start(ZyrelTweenHelper.WaitBeforeRoutine(SettlingTime, tell));
 }

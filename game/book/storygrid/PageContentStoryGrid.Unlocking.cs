@@ -5,13 +5,10 @@ namespace Zyrel;
 /// <remarks>Shows the player which stages have become possible.</remarks>
 public sealed partial class PageContentStoryGrid
 {
-    /// <summary>Pages still move a little after they were turned.</summary>
-    private const float SettlingTime = 1.1f;
-
     /// <summary>Usually a piece falls when the player comes back from the hour that won it. But the game may have been closed before that was written down.</summary>
     public override void OnPostPageContentLoad()
     {
-        if (IsFinalChaper) Start(TellNews());
+        if (IsFinalChaper) WhenSettled(TellNews);
     }
 
     public void AnimateUnlockStages(ZyrelVoidDelegate? onEnd)
@@ -41,10 +38,9 @@ public sealed partial class PageContentStoryGrid
         RefreshNaviGroup();
     }
 
-    private IEnumerator TellNews()
+    private void TellNews()
     {
-        yield return RoutineYields.WaitForSeconds(SettlingTime);
-        if (UINavigator.IsUIBlocked() || !finalChapterInfo.HasNewPieces) yield break;
+        if (UINavigator.IsUIBlocked() || !finalChapterInfo.HasNewPieces) return;
         UINavigator.SetUIBlock(true);
         AnimateUnlockStages(static () => UINavigator.SetUIBlock(false));
     }

@@ -1,13 +1,8 @@
-using System.Collections;
-
 namespace Zyrel;
 
 /// <remarks>Puts the cards of stages that have just become possible into their places, one after another.</remarks>
 public sealed partial class PageContentStoryStages
 {
-    /// <summary>Pages still move a little after they were turned.</summary>
-    private const float SettlingTime = 1.1f;
-
     /// <summary>Usually the page of the night has told the news already. But the game may have been closed before.</summary>
     public override void OnPostPageContentLoad()
     {
@@ -16,7 +11,7 @@ public sealed partial class PageContentStoryStages
         navi.SetCandidates(entries.Select(static entry => entry.button).Where(static button => button.Interactable));
         navi.SetInputTips("Confirm:$<Btip-Open>/Move:$<Btip-Select>");
         navi.SetActive(true);
-        Start(TellNews());
+        WhenSettled(TellNews);
     }
 
     /// <param name="isAfterPageFlip">The journal has moved already, and comes near sooner.</param>
@@ -39,10 +34,9 @@ public sealed partial class PageContentStoryStages
     private IEnumerable<StoryEntry> FindNews() =>
         entries.Take(stageIDPairs.Length).Where((_, i) => stageIDPairs[i].StageSave is { IsUnlockableJustNow: true });
 
-    private IEnumerator TellNews()
+    private void TellNews()
     {
-        yield return RoutineYields.WaitForSeconds(SettlingTime);
-        if (!FindNews().Any()) yield break;
+        if (!FindNews().Any()) return;
         var journal = UINavigator.GetPageLoaderInstance();
         UINavigator.SetUIBlock(true);
         journal?.SetPageControlHidden(true, refresh: true);

@@ -48,26 +48,46 @@ public class JournalPageTests
         using var game = new TestGame();
         var container = game.Make("pages").Add<PageContainer>();
         heard.Clear();
-        container.LoadContent(Make(2));
+        container.LoadContent(Make(game, 2));
         Assert.Equal(2, container.GetContentIndex());
-        container.LoadContent(Make(3));
+        container.LoadContent(Make(game, 3));
         Assert.Equal(["2 comes", "2 lies there", "2 goes", "2 is gone", "3 comes", "3 lies there"], heard);
         Assert.Equal((3, null), (container.GetContentIndex(), container.GetCurrentPageContent<PageContentTitlePage>()));
         container.UnloadContent();
         Assert.Null(container.GetContentIndex());
+    }
 
-        Listener Make(int index)
-        {
-            var page = game.Make("page").Add<Listener>();
-            page.PageIndex = index;
-            return page;
-        }
+    [Fact]
+    public void APageThatBeginsToTurnKeepsItsNews()
+    {
+        using var game = new TestGame();
+        var container = game.Make("pages").Add<PageContainer>();
+        heard.Clear();
+        container.LoadContent(Make(game, 2));
+        game.RunSeconds(1);
+        container.PreUnload();
+        game.RunSeconds(2);
+        container.LoadContent(Make(game, 3));
+        game.RunSeconds(2);
+        Assert.Equal(["3 tells"], heard.Where(static line => line.EndsWith("tells")));
+    }
+
+    private static Listener Make(TestGame game, int index)
+    {
+        var page = game.Make("page").Add<Listener>();
+        page.PageIndex = index;
+        return page;
     }
 
     private sealed class Listener : PageContent
     {
         public override void OnPrePageContentLoad() => heard.Add($"{PageIndex} comes");
-        public override void OnPostPageContentLoad() => heard.Add($"{PageIndex} lies there");
+        public override void OnPostPageContentLoad()
+        {
+            heard.Add($"{PageIndex} lies there");
+            WhenSettled(() => heard.Add($"{PageIndex} tells"));
+        }
+
         public override void OnPrePageContentUnload() => heard.Add($"{PageIndex} goes");
         public override void OnPostPageContentUnload() => heard.Add($"{PageIndex} is gone");
     }
