@@ -7,6 +7,7 @@ public class PageContent : Component
     private const float SettlingTime = 1.1f;
 
     private Routine? news;
+    private bool isTelling;
 
     /// <summary>The place in the journal, from 0.</summary>
     [Runtime] public int PageIndex { get; set; }
@@ -22,13 +23,25 @@ public class PageContent : Component
     public virtual void OnPrePageContentUnload() { }
     public virtual void OnPostPageContentUnload() { }
 
-    /// <summary>Lets go of the page. News that it was about to tell would keep the player from everything, and never end.</summary>
+    /// <summary>Lets go of the page. What it still had to tell would never end, and keep the player from everything.</summary>
     public void Leave()
     {
         Stop(news);
+        SetTelling(false);
         OnPrePageContentUnload();
     }
 
     /// <summary>Does something once the page lies still, unless the player has turned on by then.</summary>
     protected void WhenSettled(ZyrelVoidDelegate tell) => news = Start(ZyrelTweenHelper.WaitBeforeRoutine(SettlingTime, tell));
+
+    /// <summary>Keeps the player from interfering while the page tells its news, and shows the whole journal again after them.</summary>
+    protected void SetTelling(bool isTelling)
+    {
+        if (this.isTelling == isTelling) return;
+        this.isTelling = isTelling;
+        var journal = UINavigator.GetPageLoaderInstance();
+        if (!isTelling) journal?.ResetZoom(animate: true);
+        journal?.SetPageControlHidden(isTelling, refresh: true);
+        UINavigator.SetUIBlock(isTelling);
+    }
 }

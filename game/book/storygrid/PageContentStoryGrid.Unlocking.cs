@@ -41,7 +41,7 @@ public sealed partial class PageContentStoryGrid
     private void TellNews()
     {
         if (UINavigator.IsUIBlocked() || !finalChapterInfo.HasNewPieces) return;
-        UINavigator.SetUIBlock(true);
-        AnimateUnlockStages(static () => UINavigator.SetUIBlock(false));
+        SetTelling(true);
+        AnimateUnlockStages(() => SetTelling(false));
     }
 }

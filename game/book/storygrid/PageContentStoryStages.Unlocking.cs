@@ -37,15 +37,8 @@ public sealed partial class PageContentStoryStages
     private void TellNews()
     {
         if (!FindNews().Any()) return;
-        var journal = UINavigator.GetPageLoaderInstance();
-        UINavigator.SetUIBlock(true);
-        journal?.SetPageControlHidden(true, refresh: true);
-        AnimateUnlockStages(isAfterPageFlip: true, () =>
-        {
-            journal?.ResetZoom(animate: true);
-            journal?.SetPageControlHidden(false, refresh: true);
-            UINavigator.SetUIBlock(false);
-        });
+        SetTelling(true);
+        AnimateUnlockStages(isAfterPageFlip: true, () => SetTelling(false));
     }
 
     private static void Unlock(StoryEntry card, float time, DelegateQueue queue) =>

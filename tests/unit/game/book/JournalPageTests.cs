@@ -70,6 +70,10 @@ public class JournalPageTests
         container.LoadContent(Make(game, 3));
         game.RunSeconds(2);
         Assert.Equal(["3 tells"], heard.Where(static line => line.EndsWith("tells")));
+        // Something else may still turn it in the midst of them.
+        Assert.True(ZyrelUINaviHandler.Instance.IsBlocked);
+        container.PreUnload();
+        Assert.False(ZyrelUINaviHandler.Instance.IsBlocked);
     }
 
     private static Listener Make(TestGame game, int index)
@@ -85,7 +89,11 @@ public class JournalPageTests
         public override void OnPostPageContentLoad()
         {
             heard.Add($"{PageIndex} lies there");
-            WhenSettled(() => heard.Add($"{PageIndex} tells"));
+            WhenSettled(() =>
+            {
+                heard.Add($"{PageIndex} tells");
+                SetTelling(true);
+            });
         }
 
         public override void OnPrePageContentUnload() => heard.Add($"{PageIndex} goes");
