@@ -2,26 +2,43 @@ namespace Zyrel.Play;
 
 internal sealed partial class Actor
 {
-    /// <summary>Whoever cannot do anything for so many seconds, whatever they press, is stuck.</summary>
-    private const double LongestWait = 180;
+    /// <summary>Now and then somebody calmer takes over, and should get on within a minute by the two keys that everybody knows.</summary>
+    private const double BetweenHelp = 45, LongestHelp = 60;
 
     /// <summary>"fumble 3600 seed=3": random input for so many seconds of game time.</summary>
     private string? Fumble(Step step)
     {
         var fumbler = new Fumbler(hands, int.Parse(step.Option("seed") ?? "1", System.Globalization.CultureInfo.InvariantCulture));
         var end = Clock.RealTime + Number(step.Words[0]);
-        var lastFree = Clock.RealTime;
+        var nextHelp = Clock.RealTime + BetweenHelp;
         while (Clock.RealTime < end)
         {
             for (var frames = fumbler.Next(); frames > 0; frames--) RunFrame();
             // Hands off for a moment, or no finger is ever lifted and no key pressed anew.
             hands.LetGo();
             RunFrame();
-            if (CanAct()) lastFree = Clock.RealTime;
-            else if (Clock.RealTime - lastFree > LongestWait) return $"stuck since {lastFree:0} seconds; {Condition.WhatCanBeRead()}";
+            if (Clock.RealTime > nextHelp)
+            {
+                if (!GetsOnCalmly()) return $"nobody gets on after {Clock.RealTime:0} seconds; {Condition.WhatCanBeRead()}";
+                nextHelp = Clock.RealTime + BetweenHelp;
+            }
             if (protocol.TakeError() is { } error) return $"after {Clock.RealTime:0} seconds {error}";
         }
         return null;
+    }
+
+    /// <summary>Confirms a few times, then goes back a few times, and so on until there is something to do.</summary>
+    private bool GetsOnCalmly()
+    {
+        hands.Device = "keys";
+        var start = Clock.RealTime;
+        for (var presses = 0; !CanAct(); presses++)
+        {
+            if (Clock.RealTime - start > LongestHelp) return false;
+            Tap(presses / 5 % 2 == 0 ? "Space" : "Esc");
+            RunFrames(15);
+        }
+        return true;
     }
 
     /// <summary>A desk whose screen stays blocked is as stuck as a talk that never ends.</summary>

@@ -8,7 +8,7 @@ internal sealed class Fumbler(Hands hands, int seed)
         ["W", "A", "S", "D", "Left", "Right", "Up", "Down", "Space", "Space", "Space", "Enter", "Esc", "Tab", "Tab", "Q", "E", "R", "F", "X", "1", "2", "Shift"];
     private static readonly string[] buttons = ["A", "A", "A", "B", "X", "Y", "L", "R", "Menu", "Up", "Down", "Left", "Right"];
 
-    private static readonly (int Width, int Height)[] windows = [(1280, 720), (1920, 1080), (640, 360), (1000, 1000), (2000, 600)];
+    private static readonly (int Width, int Height)[] windows = [(1280, 720), (1920, 1080), (641, 361), (1080, 1920), (3840, 1080)];
 
     private readonly Random chance = new(seed);
 
@@ -17,6 +17,7 @@ internal sealed class Fumbler(Hands hands, int seed)
     {
         if (chance.Next(25) == 0) hands.Device = devices[chance.Next(devices.Length)];
         if (chance.Next(150) == 0) Window.Size = windows[chance.Next(windows.Length)];
+        if (chance.Next(3) == 0) return PressEverything();
         switch (hands.Device)
         {
             case "keys":
@@ -36,6 +37,18 @@ internal sealed class Fumbler(Hands hands, int seed)
         }
         // Mostly short presses, now and then a long one.
         return chance.Next(12) == 0 ? chance.Next(40, 160) : chance.Next(2, 16);
+    }
+
+    /// <summary>Both hands at once, with whatever lies on the desk.</summary>
+    private int PressEverything()
+    {
+        for (var count = chance.Next(5); count >= 0; count--) hands.Hold(Key(), true);
+        if (chance.Next(2) > 0) hands.Hold("pad:" + buttons[chance.Next(buttons.Length)], true);
+        if (chance.Next(2) > 0) hands.Touch(Place());
+        hands.Mouse = Place();
+        hands.HoldMouse(MouseButtons.Left, chance.Next(2) > 0);
+        hands.Scroll(chance.Next(-3, 4));
+        return chance.Next(1, 8);
     }
 
     private string Key() => keys[chance.Next(keys.Length)] is var key && char.IsDigit(key[0]) ? "D" + key : key;
