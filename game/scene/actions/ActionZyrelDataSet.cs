@@ -69,6 +69,12 @@ public sealed partial class ActionZyrelDataSet : ListAction
             case ZyrelDataSetActionCategory.ZyrelSceneVariable:
                 ZyrelSceneVariable.SetSceneVarBool(svarName, setBoolValue);
                 break;
+            case ZyrelDataSetActionCategory.TutorialTrigger when tutorialNoteID > 0:
+                ZData.Save.tutorialSave.SetTutorialNoteUnlocked(ZData.Runtime.CurrentStageInfo?.GetAssociatedTutorialGroup()?.groupID ?? tutorialGroupID, tutorialNoteID);
+                break;
+            case ZyrelDataSetActionCategory.TutorialTrigger:
+                FrameworkEventHandler.Instance?.StageUI?.tutorialNoteContainer.CancelObjectiveHighlight();
+                break;
             case ZyrelDataSetActionCategory.AllowRuntimeFastForward:
                 ZyrelTimeCenter.SetRuntimeFFAvailable(setBoolValue, refreshIndicator: true);
                 break;
@@ -126,12 +132,6 @@ public sealed partial class ActionZyrelDataSet : ListAction
                 break;
             case ZyrelDataSetActionCategory.SetAccessFlag:
                 Progress.SetStageAccessFlag(line, local, localEntryID);
-                break;
-            case ZyrelDataSetActionCategory.TutorialTrigger when tutorialNoteID > 0:
-                ZData.Save.tutorialSave.SetTutorialNoteUnlocked(info.GetAssociatedTutorialGroup()?.groupID ?? tutorialGroupID, tutorialNoteID);
-                break;
-            case ZyrelDataSetActionCategory.TutorialTrigger:
-                FrameworkEventHandler.Instance?.StageUI?.tutorialNoteContainer.CancelObjectiveHighlight();
                 break;
             case ZyrelDataSetActionCategory.StoryEvent:
                 isWaitingForCallback = true;

@@ -68,9 +68,11 @@ public sealed partial class ZyrelInteractionSystem
     private void ReportPress(Hotspot? pointed)
     {
         if (selectRewriteTargetDelegate is not { } report) return;
-        if (ZyrelUI.CheckInteractionButtonJustPressed() || ZyrelUI.CheckTouchJustBegan(nonBlocking: true))
+        // A tap may begin and end within one frame, and holds nothing.
+        var isReleased = ZyrelUI.CheckInteractionButtonJustReleased() || ZyrelUI.CheckTouchJustReleased(nonBlocking: false);
+        if (!isReleased && (ZyrelUI.CheckInteractionButtonJustPressed() || ZyrelUI.CheckTouchJustBegan(nonBlocking: true)))
             report(hotspotOnPress = pointed is null || IsRewritten(GetHotspotSensor(pointed)) ? null : pointed);
-        else if (ZyrelUI.CheckInteractionButtonJustReleased() || ZyrelUI.CheckTouchJustReleased(nonBlocking: false) || hotspotOnPress is not null && hotspotOnPress != pointed)
+        else if (isReleased || hotspotOnPress is not null && hotspotOnPress != pointed)
             report(hotspotOnPress = null);
     }
 

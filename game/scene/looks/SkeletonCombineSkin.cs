@@ -4,6 +4,7 @@ namespace Zyrel;
 public sealed class SkeletonCombineSkin : Component
 {
     private Skin? initSkin;
+    private Skin? combinedSkin;
 
     /// <summary>By their names in the figure's file; with none it wears what it wore at first.</summary>
     public List<string> skinSource = [];
@@ -11,15 +12,16 @@ public sealed class SkeletonCombineSkin : Component
     public void ApplyCombinedSkin()
     {
         if (Get<Figure>() is not { Puppet: var puppet }) return;
-        var combined = skinSource.Count == 0 ? initSkin : new Skin("COMBINED");
+        combinedSkin = skinSource.Count == 0 ? null : new Skin("COMBINED");
         foreach (var name in skinSource)
-            if (puppet.Skeleton.Art.Skins.GetValueOrDefault(name) is { } skin) combined!.Append(skin);
-        puppet.Skeleton.Skin = combined;
+            if (puppet.Skeleton.Art.Skins.GetValueOrDefault(name) is { } skin) combinedSkin!.Append(skin);
+        puppet.Skeleton.Skin = combinedSkin ?? initSkin;
     }
 
     protected override void OnEnable()
     {
-        initSkin = Get<Figure>()?.Puppet.Skeleton.Skin;
+        // Whoever was hidden for a while comes back in these clothes, but was not born in them.
+        if (Get<Figure>()?.Puppet.Skeleton.Skin is var worn && worn != combinedSkin) initSkin = worn;
         ApplyCombinedSkin();
     }
 }

@@ -218,4 +218,26 @@ public class HotspotUseTests
         stage.Release(hook);
         Assert.Equal(["use hook"], stage.Take());
     }
+
+    [Fact]
+    public void OnlyWhatIsHeldIsPutIntoThePast()
+    {
+        using var stage = new TestStage();
+        var (hook, chart) = (stage.Put("hook", -1), stage.Put("chart", 1));
+        var held = new List<Hotspot?>();
+        stage.System.selectRewriteTargetDelegate = held.Add;
+        stage.System.SetRewriteMode(true);
+        stage.Point(hook);
+        stage.Press(hook);
+        Assert.Equal(hook, held[^1]);
+        stage.Point(chart);
+        Assert.Null(held[^1]);
+        stage.Release(chart);
+
+        // A tap on a touchpad is over before the next frame.
+        stage.Tip(hook);
+        stage.Game.Run(3);
+        Assert.Null(held[^1]);
+        stage.System.SetRewriteMode(false);
+    }
 }

@@ -88,6 +88,9 @@ public sealed class ScreenActionTests : IDisposable
         var skeleton = stage.Korrin.Object.Add<Figure>(figure => figure.Art = Assets.Get<FigureArt>("korrin")).Puppet.Skeleton;
         Assert.Equal((false, false), Wear());
         Assert.Equal((true, true), Wear("amazed", "unheard of", "doubtful"));
+        // Nobody is born again in them by stepping out for a moment.
+        stage.Korrin.Object.Active = false;
+        stage.Korrin.Object.Active = true;
         Assert.Equal((false, false), Wear());
 
         (bool Eyes, bool Mouth) Wear(params List<string> names)
