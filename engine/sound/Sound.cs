@@ -60,10 +60,12 @@ public static class Sound
     /// <remarks>With a fixed clock it goes on like that: the sound follows the frames.</remarks>
     public static void Open()
     {
-        if (Clock.FixedStep is null) Speaker.Open(mixer, static () => DeviceChanged?.Invoke());
+        if (Clock.FixedStep is null) Speaker.Open(mixer, TellDeviceChanged);
     }
 
     public static void Close() => Speaker.Close();
+
+    internal static void TellDeviceChanged() => DeviceChanged?.Invoke();
 
     /// <summary>Hands what this frame has started and changed to the mixer.</summary>
     internal static void Step()

@@ -47,7 +47,7 @@ public sealed partial class StageUI
 
     private void ReadTipButtons()
     {
-        var isClosing = tutorialNoteContainer.IsOpen && ZyrelInput.cancel && !ZyrelInput.menu;
+        var isClosing = tutorialNoteContainer.IsOpen && ZyrelInput.cancel;
         if (ZyrelInput.tips || isClosing) tutorialNoteContainer.ClickTipsButton();
         else if (ZyrelInput.confirm && tutorialNoteContainer.IsPagedByButton) tutorialNoteContainer.ShowNextTip();
     }

@@ -26,7 +26,6 @@ public sealed partial class UIGuideLayer
         }
         button.OnClick.Add(PressTarget);
         navi.SetCandidates([button]);
-        FrameworkEventHandler.SetFrameworkForceShowCursor(true);
     }
 
     /// <summary>Takes every button of the game, so that no screen below acts on one.</summary>

@@ -45,6 +45,7 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
         if (group is null) return;
         Log.Info("UIGuide: set guide group.");
         navi.SetActive(true);
+        Foreground.ShowCursor(this, true);
         AnimateMaskFade(FadeTime, fadeIn: true);
         currentGroup = group;
         SetGuideStep(group.steps[0]);
@@ -61,7 +62,7 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
         L10N.OnLocaleChanged -= MarkStale;
         ZyrelInput.OnButtonTypeChange -= SayAgain;
         ZyrelUI.OnInputMethodChange -= SayAgain;
-        FrameworkEventHandler.SetFrameworkForceShowCursor(false);
+        Foreground.ShowCursor(this, false);
         base.OnDestroy();
     }
 
@@ -117,7 +118,6 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
 
     private void NextStep()
     {
-        FrameworkEventHandler.SetFrameworkForceShowCursor(false);
         if (++currentStepIndex < currentGroup!.steps.Count)
         {
             Log.Info("UIGuide: goto next step.");
@@ -132,7 +132,7 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
 
     private void Reset()
     {
-        FrameworkEventHandler.SetFrameworkForceShowCursor(false);
+        Foreground.ShowCursor(this, false);
         refHighlightTarget.Alive()?.Get<ZyrelHighlightLayerTarget>()?.Reset();
         SetHighlightTarget(null);
         CallBookmarks(null);

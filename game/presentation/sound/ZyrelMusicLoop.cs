@@ -96,7 +96,9 @@ public sealed class ZyrelMusicLoop : Component
     private void OnAudioConfigChanged()
     {
         Log.Info("ZyrelMusicLoop: OnAudioConfigChanged: True");
-        if (isPlaying) StartPlayMusicLoopRoutine(0);
+        // What was on its way out would come back for good.
+        if (IsLeaving) Stop();
+        else if (isPlaying) StartPlayMusicLoopRoutine(0);
     }
 
     private void StartPlayMusicLoopRoutine(int sample)

@@ -27,12 +27,8 @@ public sealed partial class FrameworkEventHandler
     public static void PauseGame() => TogglePause(true);
     public static void ResumeGame() => TogglePause(false);
 
-    /// <summary>Keeps a pointer on screens that need one, where there is a mouse.</summary>
-    public static void SetFrameworkForceShowCursor(bool showCursor)
-    {
-        // Whoever has taken up the keys meanwhile must still get rid of it.
-        if (ZyrelUI.ShouldShowCursor || !showCursor) PlayerCursor.ForceShow = showCursor;
-    }
+    /// <summary>Keeps a pointer on screens that need one. Nobody sees it while they play with keys, but the mouse may come back.</summary>
+    public static void SetFrameworkForceShowCursor(bool showCursor) => PlayerCursor.ForceShow = showCursor;
 
     /// <summary>Explains a thing of the scene; null where nothing can be shown.</summary>
     /// <param name="onDismiss">Called when the player has read it, to take it away; null if it may go by itself.</param>

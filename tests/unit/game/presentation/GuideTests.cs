@@ -55,6 +55,20 @@ public class GuideTests
     }
 
     [Fact]
+    public void AGuideLeavesThePointerToTheScreenBelow()
+    {
+        using var screen = new TestScreen();
+        var layer = MakeLayer(screen);
+        var below = screen.Button("below");
+        Foreground.ShowCursor(below, true);
+        layer.InitWithGuideGroup(new() { steps = [new() { infoBoxText = "Look." }] });
+        layer.InitWithGuideGroup(null);
+        Assert.True(PlayerCursor.ForceShow);
+        Foreground.ShowCursor(below, false);
+        Assert.False(PlayerCursor.ForceShow);
+    }
+
+    [Fact]
     public void BookmarksStayOutWhileOneOfThemIsExplained()
     {
         using var screen = new TestScreen();

@@ -84,6 +84,19 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void OtherHeadphonesDoNotCallBackWhatWasLeaving()
+    {
+        Hear(Steady("evening", 0.1), Steady("dark", 0.3));
+        ZyrelSoundManager.SetBGM("evening", 0);
+        heard.Game.RunSeconds(0.3);
+        ZyrelSoundManager.SetBGM("dark", 0.4f);
+        heard.Game.RunSeconds(0.2);
+        Sound.TellDeviceChanged();
+        heard.Game.RunSeconds(0.5);
+        Assert.Equal(0.3f, Level, 0.01f);
+    }
+
+    [Fact]
     public void MusicComesBackAfterSilence()
     {
         Hear(Steady("evening", 0.2));
