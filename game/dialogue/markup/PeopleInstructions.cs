@@ -14,11 +14,12 @@ public sealed class DialogueLineInstructionLookAt(string targetKey) : DialogueLi
         else Turn(subject, GetTarget(targetKey.TrimStart('@', '$')), targetKey);
     }
 
-    /// <param name="key">"@" before it makes this the usual way to look; "$" asks to follow the target, which everybody does.</param>
+    /// <param name="key">"@" before it makes this the usual way to look, "!" looks as before; "$" asks to follow the target, which everybody does.</param>
     internal static void Turn(SceneObject who, SceneObject? target, string key)
     {
-        if (target is null) Gaze.Of(who)?.Recover();
-        else Gaze.Of(who)?.LookAt(target, fromNowOn: key[..(key.Length - key.TrimStart('@', '$', '!').Length)].Contains('@'));
+        var signs = key[..(key.Length - key.TrimStart('@', '$', '!').Length)];
+        if (target is null || signs.Contains('!')) Gaze.Of(who)?.Recover();
+        else Gaze.Of(who)?.LookAt(target, fromNowOn: signs.Contains('@'));
     }
 }
 
@@ -31,7 +32,7 @@ public sealed class DialogueLineInstructionLookFrom(string fromKeys) : DialogueL
     {
         foreach (var raw in fromKeys.Split('/'))
             if (GetTarget(raw.TrimStart('!', '@', '$')) is { } looker)
-                DialogueLineInstructionLookAt.Turn(looker, raw.StartsWith('!') ? null : GetSubject(), raw);
+                DialogueLineInstructionLookAt.Turn(looker, GetSubject(), raw);
     }
 }
 
@@ -58,7 +59,7 @@ public sealed class DialogueInstructionLook(string directions, float interval) :
 
     protected override void Act()
     {
-        if (directions != "") Turn(directions[^1]);
+        foreach (var letter in directions) Turn(letter);
     }
 
     protected override IEnumerator Play()

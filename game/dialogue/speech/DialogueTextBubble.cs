@@ -70,7 +70,6 @@ public sealed partial class DialogueTextBubble : SpeechPaper
 
     public override void ResetBubble()
     {
-        if (GetSubject() is { } speaker) Gaze.Release(speaker);
         base.ResetBubble();
         (reuseIdentifier, currentContextGroup, speech, onAutoplayEnd) = (null, null, null, null);
         isBackground = isAutoBackgroundStyle = false;

@@ -16,21 +16,25 @@ public sealed partial class DialogueUIZyrel
             _ => bubblePool.GetObjectInstance(bubble => bubble.reuseIdentifier == speakerKey && bubble.currentContextGroup == groupID, spawnIfNotFound: false)
                 ?? bubblePool.GetObjectInstance(static bubble => bubble is { currentContextGroup: null, Object.Active: false }, spawnIfNotFound: true)!,
         };
-        var isNew = bubble.currentContextGroup is null || bubble.IsClosing;
         bubble.Object.Active = true;
         bubble.Initialize();
         bubble.FinishBubble(forceSkipAutoplay: true);
         bubble.reuseIdentifier = speakerKey;
         if (!SceneObjectDictionary.IsNarratorKey(speakerKey)) bubble.SetFollowObject(SceneObjectDictionary.Instance?.GetSceneObject(speakerKey));
-        if (isNew) bubble.AnimatePopup(isPopup: true, waitBeforePopup: bubble == narrationBubbleInstanceL && !isNarratorRoleIconShown ? NarratorLead : 0);
+        bubble.AnimatePopup(isPopup: true, waitBeforePopup: bubble == narrationBubbleInstanceL && !isNarratorRoleIconShown ? NarratorLead : 0);
         RefreshToggleNarratorRoleIcon();
         return bubble;
     }
 
-    private void RecycleSpeechBubble(DialogueTextBubble bubble) => bubble.AnimatePopup(isPopup: false, () =>
+    private void RecycleSpeechBubble(DialogueTextBubble bubble)
     {
-        bubble.ResetBubble();
-        bubble.Object.Active = false;
-        RefreshToggleNarratorRoleIcon();
-    });
+        // At once: when the paper is gone, the player may walk again, and nobody turns those who do.
+        if (bubble.GetSubject() is { } speaker) Gaze.Release(speaker);
+        bubble.AnimatePopup(isPopup: false, () =>
+        {
+            bubble.ResetBubble();
+            bubble.Object.Active = false;
+            RefreshToggleNarratorRoleIcon();
+        });
+    }
 }

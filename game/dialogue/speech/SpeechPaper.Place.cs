@@ -26,6 +26,9 @@ public abstract partial class SpeechPaper
     private float typewriterPitch = 1;
     private Vector2 initPivot;
     private float pivotX;
+
+    /// <summary>Where a line has hung the paper; the lines after it keep to that until the paper is put away.</summary>
+    private float? chosenPivotX;
     private float markerRoom;
 
     public SceneObject? followObject { get; private set; }
@@ -37,7 +40,7 @@ public abstract partial class SpeechPaper
         followSoundActor = ZyrelSoundActor.GetSoundActor(target);
         followFigure = target?.GetBelow<Figure>();
         typewriterPitch = followSoundActor?.dialoguePitch ?? 1;
-        (pivotX, markerRoom) = (target is null ? initPivot.X : FindPivotX(target), 0);
+        (pivotX, markerRoom) = (chosenPivotX ?? (target is null ? initPivot.X : FindPivotX(target)), 0);
         RefreshPosition();
     }
 
@@ -45,7 +48,7 @@ public abstract partial class SpeechPaper
     public void SetPivotX(float px)
     {
         if (!dynamicPivot) return;
-        pivotX = px;
+        chosenPivotX = pivotX = px;
         RefreshPosition();
     }
 

@@ -15,6 +15,7 @@ public abstract partial class SpeechPaper : Component
     private CanvasGroup canvasGroup;
     private Color initColor;
     private bool isInitialized;
+    private bool isOpen;
     private Routine? popping;
 
     /// <summary>About to be put away.</summary>
@@ -42,8 +43,9 @@ public abstract partial class SpeechPaper : Component
     {
         StopTyping();
         StopIndicator();
+        chosenPivotX = null;
         SetFollowObject(null);
-        isAutoplay = false;
+        isOpen = isAutoplay = false;
         speechText.Words = "";
     }
 
@@ -56,13 +58,13 @@ public abstract partial class SpeechPaper : Component
         else StopIndicator();
     }
 
-    /// <summary>Opens from the tip of its tail, or closes the same way.</summary>
+    /// <summary>Opens from the tip of its tail, or closes the same way. One that is open already only stirs, since somebody goes on speaking.</summary>
     /// <param name="waitBeforePopup">Seconds in which nothing of it can be seen yet.</param>
     public void AnimatePopup(bool isPopup, ZyrelVoidDelegate? onEnd = null, float waitBeforePopup = 0)
     {
-        const float time = 0.14f, small = 0.92f;
         Stop(popping);
-        IsClosing = !isPopup;
+        var isOpenAlready = isOpen && isPopup;
+        (isOpen, IsClosing) = (isPopup, !isPopup);
         var curves = ZyrelAnimationCurves.Presets;
         popping = Start(Pop());
 
@@ -73,10 +75,11 @@ public abstract partial class SpeechPaper : Component
                 canvasGroup.Alpha = 0;
                 yield return RoutineYields.WaitForSeconds(waitBeforePopup);
             }
-            yield return ZyrelTweenHelper.Tween(time, isPopup ? curves.QuartEaseOut : curves.QuartEaseIn, part =>
+            yield return ZyrelTweenHelper.Tween(ZyrelCommonPopupTweener.PopTime, isPopup ? curves.ExpoEaseOut : curves.ExpoEaseIn, part =>
             {
-                canvasGroup.Alpha = isPopup ? part : 1 - part;
-                var scale = float.Lerp(small, 1, canvasGroup.Alpha);
+                var opening = isPopup ? part : 1 - part;
+                canvasGroup.Alpha = isOpenAlready ? 1 : opening;
+                var scale = float.Lerp(ZyrelCommonPopupTweener.SmallScale, 1, opening);
                 rtransform.LocalScale = new(scale, scale, 1);
             }, onEnd);
         }

@@ -5,8 +5,8 @@ namespace Zyrel;
 /// <summary>How boxes and bubbles pop up and go away.</summary>
 public static class ZyrelCommonPopupTweener
 {
-    private const float PopTime = 0.2f;
-    private const float SmallScale = 0.9f;
+    internal const float PopTime = 0.2f;
+    internal const float SmallScale = 0.9f;
     private const float StripHeight = 16;
 
     /// <param name="waitBeforePopup">In seconds; none for no wait at all.</param>

@@ -32,6 +32,17 @@ public sealed class StagingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverLooksAroundEndsWhereTheLastLetterSays(bool isSkipped)
+    {
+        var list = talk.Play(">>_x\n[wait:0.1][subject:korrin][look:daZ:0.1]", inBackground: true);
+        if (isSkipped) list.Skip();
+        talk.Game.RunSeconds(1);
+        Assert.Equal(-Vector3.UnitX, Thing("korrin").Get<Character>()!.LookDirection);
+    }
+
     [Fact]
     public void ALineWaitsForItsExplanationAndNothingElseIsHurried()
     {

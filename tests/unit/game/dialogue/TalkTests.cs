@@ -220,6 +220,22 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void ABubbleHangsWhereALineHasHungItUntilItIsPutAway()
+    {
+        var list = talk.Play(">>plimm\n[pivotx:0.8]One.\n>>plimm/end\nTwo, and that is rather more than one.");
+        var bubble = talk.Bubble("One.");
+        talk.Press();
+        talk.Press();
+        Assert.True(list.IsRunning);
+        Assert.Equal(0.8f, bubble.Object.Rect!.Pivot.X, 0.01f);
+        talk.Press();
+        talk.Press();
+        talk.Game.RunSeconds(0.5);
+        talk.Play(">>plimm/end\nThree, and that is more than two.");
+        Assert.NotEqual(0.8f, bubble.Object.Rect.Pivot.X, 0.01f);
+    }
+
+    [Fact]
     public void LinesOutsideOfTalksHaveBubblesToo()
     {
         var korrin = SceneObjectDictionary.Instance!.GetSceneObject("korrin")!.Get<Character>();
