@@ -39,6 +39,7 @@ public sealed partial class HotspotSensorUI : Selectable
 
     private Sprite? useIcon;
     private Sprite? targetIcon;
+    private Sprite? rewriteIcon;
     private Sprite? farIcon;
 
     [Runtime] public int ID { get; private set; }
@@ -47,7 +48,7 @@ public sealed partial class HotspotSensorUI : Selectable
     {
         distantIndicator.Object.Active = nearIndicator.Object.Active = inventoryTargetIndicator.Object.Active = rewriteTargetIndicator.Object.Active = nameSlip.Object.Active = false;
         SetState(HotspotSensorState.Hidden);
-        (useIcon, targetIcon, farIcon) = (nearIndicator.Sprite, inventoryTargetIndicator.Sprite, distantIndicator.Sprite);
+        (useIcon, targetIcon, rewriteIcon, farIcon) = (nearIndicator.Sprite, inventoryTargetIndicator.Sprite, rewriteTargetIndicator.Sprite, distantIndicator.Sprite);
         if (ZyrelUI.IsZoomed) Transform.LocalScale = new(ZoomedScale, ZoomedScale, 1);
         if (ring is not null) Start(ZyrelTweenHelper.AniRotation(ring, RingSpeed));
     }
@@ -76,6 +77,7 @@ public sealed partial class HotspotSensorUI : Selectable
             ? buttons.GetInfo(group.activeKey)?.icon : null;
         nearIndicator.Sprite = button ?? useIcon;
         inventoryTargetIndicator.Sprite = button ?? targetIcon;
+        rewriteTargetIndicator.Sprite = button ?? rewriteIcon;
         // Once is enough.
         nameSlip.Object.GetBelow<ButtonIconTip>(withInactive: true)?.SetActive(button is null);
     }
