@@ -37,9 +37,9 @@ public sealed partial class ZyrelInteractionSystem
             ZyrelInput.MarkConsumed();
             return null;
         }
-        if (naviGroupMode == NaviGroupMode.None && ZyrelInput.confirm) SetNaviGroupMode(NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
+        if (naviGroupMode == NaviGroupMode.None && ZyrelInput.confirm && naviCandidates.Count > 0) SetNaviGroupMode(NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
         if (navi.LocalSelected is not HotspotSensorUI marker || !sensors.TryGetValue(marker.ID, out var chosen) || !IsLetThrough(chosen.Hotspot)) return null;
-        chosen.SetTargetIndicator(HasItemInHand);
+        chosen.SetTargetIndicator(true);
         return chosen.Hotspot;
     }
 
@@ -55,7 +55,7 @@ public sealed partial class ZyrelInteractionSystem
         {
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
-            if (sensor.CachedDistance >= reach || !CanBeUsedNow(sensor.Hotspot) || HasSelectedSelfUsableItem) continue;
+            if (sensor.CachedDistance >= reach || !CanBeUsedNow(sensor.Hotspot) || !IsWorthATry(sensor.Hotspot)) continue;
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
             if (sensor.GetUI() is not { } marker) continue;
             naviCandidates.Add(marker);
@@ -65,4 +65,7 @@ public sealed partial class ZyrelInteractionSystem
         PurgeRemovedSensors();
         if (navi.IsNothingSelected) navi.designatedFirstSelectable = nearest;
     }
+
+    /// <summary>What can be used by itself is only shown to those who have something to say about it.</summary>
+    private static bool IsWorthATry(Hotspot hotspot) => !HasSelectedSelfUsableItem || hotspot.FindUse(SelectedItem!) is not null;
 }

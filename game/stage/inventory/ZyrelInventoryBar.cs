@@ -56,7 +56,8 @@ public sealed partial class ZyrelInventoryBar : Component
     /// <summary>While the items have the keys, the other buttons do not say theirs.</summary>
     private static void SetBarIconTipVisible(bool visible)
     {
-        foreach (var tip in HUD?.Object.GetAllBelow<ButtonIconTip>(withInactive: true) ?? []) tip.SetActive(visible);
+        foreach (var tip in HUD?.Object.GetAllBelow<ButtonIconTip>(withInactive: true) ?? [])
+            if (tip.Object.GetAbove<InventoryActionBox>() is null) tip.SetActive(visible);
         HUD?.RefreshPauseButton();
     }
 
