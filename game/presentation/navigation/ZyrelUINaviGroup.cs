@@ -9,6 +9,7 @@ public sealed partial class ZyrelUINaviGroup : Component
     public const int Priority_Prompt = 30;
     public const int Priority_UIGuide = 31;
     public const int Priority_UIGuideInteractive = 32;
+    public const int Priority_TopPrompt = 33;
 
     public enum FirstFrom { ListIndex, Left, Right, Up, Down }
     public enum NaviDimension { XY, X, Y }

@@ -57,6 +57,8 @@ public static class UINavigator
     {
         if ((xl ? Misc.topConfirmXLTemplate : Misc.topConfirmTemplate)?.Make<ConfirmMaskLayer>() is not { } layer) return null;
         if (textCenter) layer.optionalText!.Alignment = Anchor.Center;
+        // It lies over guides, too, and the keys have to agree with that.
+        layer.NaviMask.priority = ZyrelUINaviGroup.Priority_TopPrompt;
         layer.Initialize();
         layer.SetOptionalText(text);
         layer.SetCancelButtonActive(cancelDelegate is not null);

@@ -18,6 +18,7 @@ public class TooltipBox : Component
     private bool isInitialized;
     private bool animatedPopupFlag;
     private bool hasTriggeredPopOff;
+    private ZyrelVoidDelegate? whenPopped;
 
     private Rectangle Rect => Object.Rect!;
 
@@ -85,10 +86,21 @@ public class TooltipBox : Component
         textTweener.AnimateRT(transitionTime, 1, slide);
     }
 
+    /// <summary>What was just going is gone when its screen comes back.</summary>
+    protected override void OnDisable() => EndPop();
+
     private void Pop(bool isPopup, ZyrelVoidDelegate? onEnd = null)
     {
         hasTriggeredPopOff = !isPopup;
-        popping.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Rect, isPopup, onEnd), this);
+        whenPopped = onEnd;
+        popping.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Rect, isPopup, EndPop), this);
+    }
+
+    private void EndPop()
+    {
+        var told = whenPopped;
+        whenPopped = null;
+        told?.Invoke();
     }
 
     private void SetVisible(bool isUsed, float alpha)

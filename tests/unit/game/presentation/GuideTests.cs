@@ -69,6 +69,23 @@ public class GuideTests
     }
 
     [Fact]
+    public void AQuestionOverAGuideIsAnsweredFirst()
+    {
+        using var screen = new TestScreen();
+        var layer = MakeLayer(screen);
+        var told = "";
+        layer.OnGuideFinished += _ => told += "guide ";
+        layer.InitWithGuideGroup(new() { steps = [new()] });
+        screen.Hold(InputFrame.Empty);
+        UINavigator.ShowTopConfirm("Leave?", () => told += "yes ", () => told += "no ", xl: false, textCenter: false);
+        screen.Hold(InputFrame.Empty);
+        screen.Press(TestScreen.Keys(Key.Escape));
+        Assert.Equal("no ", told);
+        screen.Press(TestScreen.Keys(Key.Space));
+        Assert.Equal("no guide ", told);
+    }
+
+    [Fact]
     public void BookmarksStayOutWhileOneOfThemIsExplained()
     {
         using var screen = new TestScreen();

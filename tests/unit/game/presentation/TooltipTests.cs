@@ -31,6 +31,28 @@ public class TooltipTests
         Assert.Equal(lines, text.CurrentLayout.Lines.Count);
     }
 
+    /// <summary>The HUD may slide away while a tip on it is still going.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATipThatWasGoingDoesNotComeBackWithItsScreen(bool isSwitchedOff)
+    {
+        using var screen = new TestScreen();
+        var panel = screen.Box("panel", 0, 0);
+        var tip = new Template("ui/tooltip").Make<TooltipBox>(panel);
+        tip.Object.GetOrAdd<CanvasGroup>();
+        tip.Initialize();
+        tip.SetText("oar", animatePopup: false);
+        tip.AnimatedPopup(true);
+        screen.Game.RunSeconds(0.5);
+        if (isSwitchedOff) tip.AnimatedDeactivate();
+        else tip.AnimatedPopup(false);
+        screen.Game.RunSeconds(0.1);
+        panel.Active = false;
+        panel.Active = true;
+        Assert.True(isSwitchedOff ? !tip.Object.Active : tip.Get<CanvasGroup>()!.Alpha == 0);
+    }
+
     [Fact]
     public void ATipShowsItsWordsAndStaysOnTheScreen()
     {
