@@ -29,8 +29,14 @@ public sealed class DialogueLineInstructionEmoticon(string emoticonKey) : Dialog
 
     protected override void Act()
     {
-        if (RefBubble is { } bubble) Routines.Drain(bubble.ExecuteShowEmoticon(emoticonKey));
-        else Log.Error($"Unexpected virtual speech emoticon: {emoticonKey}");
+        if (RefBubble is not { } bubble)
+        {
+            Log.Error($"Unexpected virtual speech emoticon: {emoticonKey}");
+            return;
+        }
+        Routines.Drain(bubble.ExecuteShowEmoticon(emoticonKey));
+        // Whoever wanted to see the whole line at once has not read its words yet.
+        if (bubble.HasWords) bubble.RefreshTextDisplayMode();
     }
 }
 

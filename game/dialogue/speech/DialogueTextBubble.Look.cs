@@ -19,11 +19,14 @@ public sealed partial class DialogueTextBubble
 
     public enum DisplayMode { Invisible, Text, Emoticon }
 
+    /// <summary>Whether there is anything to read in its line.</summary>
+    public bool HasWords => typewriterHelper.TextLength > 0;
+
     /// <summary>A line that only makes things happen shows no paper.</summary>
     public void RefreshTextDisplayMode()
     {
         if (displayMode == DisplayMode.Emoticon) FitText();
-        Show(typewriterHelper.TextLength > 0 ? DisplayMode.Text : DisplayMode.Invisible);
+        Show(HasWords ? DisplayMode.Text : DisplayMode.Invisible);
     }
 
     public override void SetHighlight(bool isOn)

@@ -39,7 +39,7 @@ public sealed partial class DialogueTextBubble : SpeechPaper
         instructionProcessor.Parse(speechText.Mend(textString));
         ShowText(instructionProcessor.FullRawText);
         RefreshTextDisplayMode();
-        if (GetSubject() is { } speaker && typewriterHelper.TextLength > 0) Gaze.Attract(speaker);
+        if (GetSubject() is { } speaker && HasWords) Gaze.Attract(speaker);
         StartTyping(PlayLine());
     }
 

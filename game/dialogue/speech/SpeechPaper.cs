@@ -65,6 +65,7 @@ public abstract partial class SpeechPaper : Component
         Stop(popping);
         var isOpenAlready = isOpen && isPopup;
         (isOpen, IsClosing) = (isPopup, !isPopup);
+        if (IsClosing) StopIndicator();
         var curves = ZyrelAnimationCurves.Presets;
         popping = Start(Pop());
 

@@ -220,6 +220,16 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void NoSignTakesThePlaceOfWordsThatNobodyHasRead()
+    {
+        talk.Play(">>plimm/end\nThe reef is there already.[emo:song]");
+        var bubble = talk.Bubble("The reef is there already.");
+        talk.Press();
+        Assert.True(bubble.speechText.Enabled);
+        Assert.False(bubble.emoticonImage!.Enabled);
+    }
+
+    [Fact]
     public void ABubbleHangsWhereALineHasHungItUntilItIsPutAway()
     {
         var list = talk.Play(">>plimm\n[pivotx:0.8]One.\n>>plimm/end\nTwo, and that is rather more than one.");
