@@ -47,9 +47,12 @@ public static partial class ZyrelSoundManager
             if (loop.isPlaying && (!loop.IsLeaving || transitionTime <= 0)) loop.FadeOut(transitionTime);
     }
 
+    /// <summary>Calls back a piece that is on its way out, unless another one has taken its place: two would play on together.</summary>
     public static void SetBGMVolume(float volume, float transitionTime)
     {
-        foreach (var loop in Loops) loop.FadeTo(volume, transitionTime);
+        var isReplaced = Loops.Exists(static loop => loop is { isPlaying: true, IsLeaving: false });
+        foreach (var loop in Loops)
+            if (!loop.IsLeaving || !isReplaced) loop.FadeTo(volume, transitionTime);
     }
 
     public static void SetBGMLowpass(bool lowpass, float transitionTime)

@@ -83,15 +83,18 @@ public sealed class MusicTests : IDisposable
         Assert.InRange(Level, 0, 0.15f);
     }
 
-    [Fact]
-    public void OtherHeadphonesDoNotCallBackWhatWasLeaving()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatHasBeenReplacedIsNotCalledBack(bool byOtherHeadphones)
     {
         Hear(Steady("evening", 0.1), Steady("dark", 0.3));
         ZyrelSoundManager.SetBGM("evening", 0);
         heard.Game.RunSeconds(0.3);
         ZyrelSoundManager.SetBGM("dark", 0.4f);
         heard.Game.RunSeconds(0.2);
-        Sound.TellDeviceChanged();
+        if (byOtherHeadphones) Sound.TellDeviceChanged();
+        else ZyrelSoundManager.SetBGMVolume(1, 0.1f);
         heard.Game.RunSeconds(0.5);
         Assert.Equal(0.3f, Level, 0.01f);
     }
