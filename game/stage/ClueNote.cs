@@ -47,6 +47,13 @@ public sealed class ClueNoteContainer : Component
         clueNotes.Add(note);
     }
 
+    /// <summary>The tip does not come back with the HUD.</summary>
+    protected override void OnDisable()
+    {
+        isTooltipActive = false;
+        clueTooltipInstance?.SetActive(false);
+    }
+
     /// <summary>Once the tip is open, it goes from note to note without delay.</summary>
     private void OnHoverClueNote(HoverableUI sender, bool hoverIn)
     {

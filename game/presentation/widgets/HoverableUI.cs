@@ -101,6 +101,13 @@ public class HoverableUI : Selectable
         ZyrelUI.OnInputMethodChange += OnInputMethodChange;
     }
 
+    /// <summary>Nothing tells it that the player looks elsewhere while it is switched off.</summary>
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (isInRect && UIEvents.Selected != Object && UIEvents.Find(Pointer.Mouse)?.Over?.IsWithin(Object) != true) ForceCancelHover(notify: true);
+    }
+
     protected override void OnDestroy()
     {
         ZyrelUI.OnInputMethodChange -= OnInputMethodChange;

@@ -24,6 +24,12 @@ public class HoverTests
 
         Expect("+", Mouse(on), Mouse(on));
         Expect("-", Mouse(off));
+        // A card that was switched off under the mouse comes back as it is then.
+        Expect("+", Mouse(on));
+        card.Active = false;
+        Expect("", Mouse(off));
+        card.Active = true;
+        Expect("-+-", Mouse(on), Mouse(off));
         // A tapped card stays looked at until the next finger comes down elsewhere.
         ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.Touch;
         Expect("+", Finger(on, TouchPhase.Began), Finger(on, TouchPhase.Ended), InputFrame.Empty);
