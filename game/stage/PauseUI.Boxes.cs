@@ -11,15 +11,14 @@ public sealed partial class PauseUI
     {
         var save = stage.IDPair.StageSave;
         var status = save?.stageStatus ?? StageSaveStatus.Default;
-        // What was lost once may still be won.
-        if (status == StageSaveStatus.Failed && pauseType != PauseType.Failed) status = StageSaveStatus.Default;
+        // What goes on at this moment is neither done nor lost, whatever came of it before.
+        if (!HasResult || status == StageSaveStatus.Failed && pauseType != PauseType.Failed) status = StageSaveStatus.Default;
         infoText.Words = stage.GetStageSummary(status == StageSaveStatus.Success, status == StageSaveStatus.Failed).info;
         WhileEnabled(() => L10N.OnLocaleChanged += ShowStatus, () => L10N.OnLocaleChanged -= ShowStatus);
         ShowStatus();
         SetInfoBoxes(stage, save, status);
 
-        // What goes on at this moment is neither done nor still to come, even if it was done before.
-        void ShowStatus() => titleText.Words = !HasResult || status == StageSaveStatus.Default ? "$<UI-StageNow>" : StageInfo.StageSaveStatusToText(status) ?? "";
+        void ShowStatus() => titleText.Words = status == StageSaveStatus.Default ? "$<UI-StageNow>" : StageInfo.StageSaveStatusToText(status) ?? "";
     }
 
     private void SetInfoBoxes(StageInfo stage, StageInfo_SaveData? save, StageSaveStatus status)
