@@ -51,6 +51,8 @@ public sealed class MinigameUI_Pipe : MinigameUI_Base
         btnCover.Interactable = !isCoverBroken && !isPipeBroken;
         btnBoard.Interactable = btnHandle.Interactable = !isPipeBroken;
         if (!isPipeBroken) yield break;
+        // Nothing is left to choose or to use.
+        Get<ZyrelUINaviGroup>()!.SetInputTips("");
         yield return RoutineYields.WaitForSeconds(LookTime);
         BeginEndGuide();
     }
