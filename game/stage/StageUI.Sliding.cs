@@ -32,7 +32,7 @@ public sealed partial class StageUI
         {
             inventoryBar.CancelFocus(unhideStageUI: false);
             if (includeRewriteUI) FrameworkEventHandler.Instance?.InteractionSystem?.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.None, false);
-            Slide(inventoryBar.Object.Rect!, show, animate, new(0, -200), staysActive: true);
+            Slide(inventoryBar.Object.Rect!, show, animate, new(0, -230), staysActive: true);
         }
         Slide(pauseButton.Object.Rect!, show, animate, new(0, 160));
         Slide(questAniGroup, show, animate, new(0, 160));
