@@ -23,7 +23,11 @@ public sealed partial class TextLayout
         if (!isCentred && !IsLastWordAlone()) return;
         var scale = Lines[0].Height / Settings.LineSpacing / Settings.Size;
         BreakLines(FindBalancedWidth(scale), scale);
+        // "Good Evening," and "Fuse" read better than "Good" and "Evening, Fuse".
+        if (!isCentred && IsFirstWordAlone()) BreakLines(Settings.Extents.X, scale);
     }
+
+    private bool IsFirstWordAlone() => Settings.Breaks is null && !Text.AsSpan(0, Lines[1].First).Trim().Contains(' ');
 
     private bool IsLastWordAlone()
     {

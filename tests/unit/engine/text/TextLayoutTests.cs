@@ -39,6 +39,7 @@ public class TextLayoutTests
     [Theory]
     [InlineData("the old boat", "the old", "the old |boat")]
     [InlineData("one two three four", "one two three", "one two |three four")]
+    [InlineData("good evening two", "good evening", "good evening |two")]
     [InlineData("the old boat", "the", "the |old |bo|at")]
     [InlineData("the o<b>ld</b> boat", "the ol", "the |o<b>ld</b> |boat")]
     [InlineData("the <b>old</b> boat", "the ol", "the <b>|old</b> |boat")]
