@@ -6,13 +6,6 @@ public sealed partial class PageLoader
     /// <summary>Stands over the closed journal for the moment before it opens by itself.</summary>
     public CanvasGroup? postLine;
 
-    /// <summary>For the desk's own list of actions. Nobody who only sits down there wants the journal to open by itself.</summary>
-    [Callable]
-    public void ShowUnlockedPages()
-    {
-        if (bookCover?.IsCoverOpen() != false || ZData.Runtime.IsReturningFromFinalStageSuccessEnd) AnimateUnlock(null);
-    }
-
     /// <summary>Tells what the last visit has changed, then goes to every stage that has become possible.</summary>
     public void AnimateUnlock(ZyrelVoidDelegate? onEnd)
     {

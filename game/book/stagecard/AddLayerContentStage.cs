@@ -16,6 +16,7 @@ public abstract class AddLayerContentStage : AddLayerContent
     public Button enterButton;
 
     protected StageIDPair stageIDPair { get; set; }
+    public StageIDPair Stage => stageIDPair;
     protected bool isUsingBackupSave { get; private set; }
 
     /// <summary>On its way out, and not to be sent away again.</summary>

@@ -56,6 +56,16 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContentStage
         extraInfoBoxStacker.SetInfoText(texts.Length > 1 ? texts[1..].ToArray() : null);
     }
 
+    /// <summary>Says beside the card why the journal has opened it, once it is there.</summary>
+    public void SayWhy(string? why)
+    {
+        if (why is null) return;
+        if (canvasGroup.Interactable) Say();
+        else SetPopupAnimationEndDelegate(Say);
+
+        void Say() => SetInfoText(infoText.Words, why);
+    }
+
     public override void OnClickEnterButton()
     {
         if (!IsWritten) return;

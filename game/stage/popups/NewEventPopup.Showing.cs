@@ -72,6 +72,7 @@ public sealed partial class NewEventPopup : IPointerClick
         Foreground.ShowCursor(this, true);
         layer.Navi.SetCandidates(fullGridStamps);
         ExplainButtons(hasMore: false);
+        if (refQuestEvent is not null) OnHoverQuestEvent(refQuestEvent, isExtraStamp: false);
         if (NotifyCallbackWhen == CallbackPhase.ShowFullGrid) NotifyEnd();
         while (!hasClickedMask) yield return null;
 

@@ -46,8 +46,11 @@ public sealed partial class NewEventPopup : PopupBox
         PrepareUIAnimate();
     }
 
+    private StageQuestEvent? refQuestEvent;
+
     public void InitWithQuestEvent(StageQuestEvent ev, StageQuestEvent_Save? save, bool isNew)
     {
+        refQuestEvent = ev;
         popupType = ev.type switch
         {
             StageQuestEventType.Start => PopupType.QuestStart,

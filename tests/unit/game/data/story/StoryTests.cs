@@ -5,10 +5,10 @@ public class StoryTests
     private static StageStorylinesSaveData Progress => ZData.Save.storylinesSave;
     private static IEnumerable<string> JustUnlocked => Progress.GetNewlyUnlockedStages().Select(stage => stage.ToString());
 
-    /// <summary>Lending the lantern is what lets Plimm go out; a win alone only leads on.</summary>
+    /// <summary>Lending the lantern is what lets Plimm go out; a win alone leads nowhere.</summary>
     [Theory]
-    [InlineData(true, "1-1 1-2 3-1 2-1")]
-    [InlineData(false, "1-1 1-2 3-1")]
+    [InlineData(true, "1-1 3-1 2-1")]
+    [InlineData(false, "1-1 3-1")]
     public void WinningTheFirstStageOpensWhatItShould(bool isLanternLent, string open)
     {
         using var player = new TestPlayer();

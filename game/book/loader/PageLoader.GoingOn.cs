@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <remarks>The hour in which the night goes on after a visit, so that whoever goes on pressing never goes round in a circle.</remarks>
+public sealed partial class PageLoader
+{
+    private const float ReadingTime = 1.5f;
+
+    /// <summary>Where the player comes from, and what woke meanwhile. The journal forgets both while it tells them.</summary>
+    private StageIDPair lastPlayed, lastWoken;
+
+    /// <summary>For the desk's own list of actions, as its last step. The journal first tells its news; nobody who only sits down there wants it to open by itself.</summary>
+    [Callable]
+    public void GoOn()
+    {
+        if (bookCover?.IsCoverOpen() != false || ZData.Runtime.IsReturningFromFinalStageSuccessEnd) AnimateUnlock(() => Start(GoOnRoutine()));
+    }
+
+    private IEnumerator GoOnRoutine()
+    {
+        var (next, whose) = WhereItGoesOn();
+        var card = GetStageInfoAddLayerInstance();
+        if (Book.GetStoryGridPageInfo(next) is not { _builtIndex: var page } || card?.Stage.Equals(next) == true) yield break;
+
+        // The journal lets go of the player once its news are told, which is just after this.
+        if (card is null && page != currentPageIndex) yield return null;
+        // Nobody may press on into the hour just lost.
+        var unblock = BlockUI();
+        if (card is not null) yield return RoutineYields.WaitForSeconds(ReadingTime);
+        // An hour that sleeps has no card yet.
+        var isAsleep = next.StageSave is { IsUnlockable: true };
+        if (isAsleep) card?.Dismiss();
+        if (page != currentPageIndex && (isAsleep || card is null))
+        {
+            FlipToPageIndex(page, skipAnimation: false);
+            yield return WaitForPage(page, static () => { });
+        }
+        var stamp = TryGetCurrentStoryGridPage()?.GetStamp(next);
+        if (!isAsleep) AttachStageInfoAddLayer(next, stamp, skipPopup: card is not null)?.SayWhy(WhyThere(next, whose));
+        else if (stamp is not null) TryGetCurrentStoryGridPage()!.Navi?.designatedFirstSelectable = stamp.GetAvailableButton();
+        unblock();
+    }
+
+    /// <summary>The first that holds, and whose quest needs something from there.</summary>
+    private (StageIDPair Hour, StageIDPair Whose) WhereItGoesOn()
+    {
+        if (!lastWoken.IsNull) return (lastWoken, default);
+        if (lastPlayed.StageSave is not { HasFinishedRecord: true }) return (lastPlayed, default);
+        var all = ZData.Config.storylines.storylines.SelectMany(static line => line.stages).Select(static stage => stage.IDPair).ToList();
+        if (all.Find(static stage => stage.StageSave is { IsChanged: true, IsWaiting: true }) is { IsNull: false } changed) return (changed, default);
+        if (IsOpen(lastPlayed)) return Cause(lastPlayed);
+        if (all.Find(static stage => stage.StageSave is { IsWaiting: true }) is { IsNull: false } fresh) return (fresh, default);
+        return all.Where(IsOpen).Select(Cause).Append((lastPlayed, default)).First();
+
+        static bool IsOpen(StageIDPair stage) => stage.IsQuestStarted && !stage.IsQuestComplete;
+        static (StageIDPair, StageIDPair) Cause(StageIDPair stage) =>
+            stage.StageInfo!.changedBy.FirstOrDefault(static cause => !cause.Evaluate() && cause.stageIDPair.StageSave is { IsAvailable: true }) is { } cause
+                ? (cause.stageIDPair, stage)
+                : (stage, default);
+    }
+
+    private static string? WhyThere(StageIDPair next, StageIDPair whose)
+    {
+        if (ZData.Config.storylines.GetStorylineByID(whose.storylineID) is { } person && !whose.IsNull)
+            return string.Format(L10N.Localize("$<UI-StageCard-Missing>", inScene: false), L10N.Localize(person.storylineTitle, inScene: false));
+        return next.StageSave is { IsChanged: true } ? "$<UI-StageCard-Changed>" : null;
+    }
+}
