@@ -3,7 +3,7 @@ using static Zyrel.Sounds.Instruments;
 namespace Zyrel.Sounds;
 
 /// <summary>A few players around two microphones. They play an intro, a body that goes round, and let the last notes ring.</summary>
-/// <remarks>Beats are counted from the body; the intro lies before 0. It is over, echo and all, when the body begins.</remarks>
+/// <remarks>Beats are counted from the body; the intro lies before 0. The first note of the body takes over from it, echo and all.</remarks>
 public sealed class Band(int intro, int body, double beatsPerMinute)
 {
     private const int Rate = 24000;
@@ -43,7 +43,7 @@ public sealed class Band(int intro, int body, double beatsPerMinute)
         var ending = Outro * beat;
         foreach (var tape in new[] { before[side], song[side] })
             tape.Room(room, 1 + 0.09 * side).LowPass(bright).HighPass(60);
-        before[side].Shape(time => Swell((intro * beat - time) / 0.5));
+        before[side].Shape(time => Swell((intro * beat - time) / 0.1));
         song[side].Shape(time => Swell(((body + Outro) * beat - time) / (0.8 * ending)));
         return new Tape((intro + body + Outro) * beat, Rate).Add(before[side]).Add(song[side], intro * beat);
     }
@@ -56,10 +56,15 @@ public sealed class Band(int intro, int body, double beatsPerMinute)
             var sound = instrument(note);
             var seconds = note.Length * beat + ring;
             var late = 0.02 * hand.NextDouble();
-            var tape = new Tape(seconds, Rate).Add(0, seconds, time => volume * sound(time) * Swell((seconds - time) / ring));
+            var force = volume * Breath(note.Beat);
+            var tape = new Tape(seconds, Rate).Add(0, seconds, time => force * sound(time) * Swell((seconds - time) / ring));
             var (sides, at) = note.Beat < 0 ? (before, note.Beat + intro) : (song, note.Beat);
             sides[0].Add(tape, at * beat + late, Min(1, 1 - side));
             sides[1].Add(tape, at * beat + late, Min(1, 1 + side));
         }
     }
+
+    /// <summary>Nobody reads like a clock either: the first beat of a bar is leaned on, and a part grows until its middle and lets go.</summary>
+    private static double Breath(double at) =>
+        (at % 3 == 0 ? 1 : 0.82) * (0.8 + 0.3 * Sin(PI * ((at + Tune.BeatsOfPart) % Tune.BeatsOfPart) / Tune.BeatsOfPart));
 }

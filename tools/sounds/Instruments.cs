@@ -10,7 +10,7 @@ public static class Instruments
         for (var k = 1; k <= 9 && k * hertz < 5000; k++)
         {
             // Plucked near a quarter of its length; stiff, so the overtones are a little sharp and die first.
-            var strength = Sin(k * PI * 0.27) / Pow(k, 2.3 - 0.5 * force);
+            var strength = Sin(k * PI * 0.27) / Pow(k, 1.9 - 0.5 * force);
             var tone = k * hertz * Sqrt(1 + 0.00012 * k * k);
             sum += strength * Exp(-time * (0.3 + hertz / 900 + 0.7 * k)) * Sin(2 * PI * tone * time);
         }

@@ -57,6 +57,14 @@ public static class Machines
         .Add(Teeth(0.12, [0.7, 0.8, 1], 111)).Add(Latch(112), 0.42, 0.5).Add(Hit(board, 0.8, 20, 113), 0.56, 0.25)
         .Add(0.6, 0.8, time => 0.2 * Bell(Score.HertzOf("Bb4"))(time) * Swell((0.8 - time) / 0.5));
 
+    /// <summary>Four wheels of figures go round.</summary>
+    public static Tape Roll()
+    {
+        var wheels = new Tape(1.2, isRound: true);
+        for (var i = 0; i < 12; i++) wheels.Add(Ratchet(190 + i), 0.1 * i + 0.012 * (i % 3), 0.8 + 0.2 * (i % 2));
+        return wheels;
+    }
+
     private static Tape Fan(double seconds, double from, double to) => Tape.Noise(seconds, 114).Band(250, 1300)
         .Shape(time => 0.5 * double.Lerp(from, to, Swell(time / seconds)) * Swell(time / 0.1) * Swell((seconds - time) / 0.3));
 

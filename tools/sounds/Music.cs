@@ -9,8 +9,8 @@ public static class Music
     public static Tape[] Intro()
     {
         var band = new Band(6, 3 * Part, 76);
-        band.Ring("F5 - F5 | Bb5:2 -", -6, 1.3);
-        band.Blow("Bb2+F3:5", -6, 0.5);
+        band.Ring("F5 - F5 | Bb5:2 F5", -6, 1.3);
+        band.Blow("Bb2+F3:6", -6, 0.5);
 
         band.Ring("D6:1.5 C6:0.5 Bb5 | F5:3 | D6:1.5 C6:0.5 Bb5 | G5:3 | Eb6:1.5 D6:0.5 C6 | Bb5:2 D6 | C6:2 A5 | Bb5:3", 0, 1.4);
         band.Pluck(Tune.SongBass, 0, 0.6);
@@ -29,33 +29,44 @@ public static class Music
         return band.Finish(0.7, 5500);
     }
 
-    /// <summary>For hours beside a lamp.</summary>
+    /// <summary>For hours beside a lamp. In a third of them nobody plays the tune, so that one is glad when it comes back.</summary>
     public static Tape[] Evening()
     {
-        const int middle = 2 * Part, last = 3 * Part;
-        var band = new Band(6, 4 * Part, 72);
-        band.Pluck("Bb2 F3 D4 | F3:2 -", -6, 0.6);
+        const int bench = Part, again = 2 * Part, window = 3 * Part, last = 4 * Part, listening = 5 * Part;
+        var band = new Band(6, 6 * Part, 72);
+        band.Pluck("Bb2 F3 D4 | F3:2 F4", -6, 0.6);
 
         band.Pluck(Tune.Song, 0, 1);
         band.Pluck(Tune.SongBass, 0, 0.7);
+        band.Pluck("-:3 | - C4 A3 | -:3 | - Bb3 G3 | -:3 | -:3 | -:3 | - F3 D4", 0, 0.35, 0.3);
 
-        band.Pluck("D5 C5 Bb4 | F4:2 F4 | D5 C5 Bb4 | G4:2 Bb4 | Eb5:1.5 D5:0.5 C5 | Bb4:2 D5 | C5:2 A4 | Bb4:3", Part, 0.95);
-        band.Pluck(Tune.SongBass, Part, 0.7);
-        band.Pluck("- D4 F4 | -:3 | - D4 G4 | -:2 Bb3 | - G4 - | - F4 - | - Eb4 - | - D4 F4", Part, 0.35, 0.3);
-        band.Blow(Tune.SongChords, Part, 0.6);
-        band.Ring("-:3 | - C5 F5 | -:3 | - Bb4 Eb5", Part, 0.5);
+        band.Pluck(Tune.Bench, bench, 0.75);
+        band.Pluck(Tune.BenchBass, bench, 0.55);
+        band.Blow(Tune.BenchChords, bench, 0.8);
+        band.Ring("-:18 | - F5 D5 | -:3", bench, 0.45);
 
-        band.Blow(Tune.WindowChords, middle, 1);
-        band.Blow(Tune.Window, middle, 1.3);
-        band.Pluck(Tune.WindowBass, middle, 0.65);
-        band.Pluck("- Bb3 G4 | - C4 G4 | - C4 Ab4 | - D4 F4 | - Bb3 G4 | - C4 G4 | - A3 C4 | F4 -:2", middle, 0.6, 0.3);
-        band.Ring("-:18 | -:2 F5 | C5:3", middle, 0.5);
+        band.Pluck("D5 C5 Bb4 | F4:2 F4 | D5 C5 Bb4 | G4:2 Bb4 | Eb5:1.5 D5:0.5 C5 | Bb4:2 D5 | C5:2 A4 | Bb4:3", again, 0.95);
+        band.Pluck(Tune.SongBass, again, 0.7);
+        band.Pluck("- D4 F4 | -:3 | - D4 G4 | -:2 Bb3 | - G4 - | - F4 - | - Eb4 - | - D4 F4", again, 0.35, 0.3);
+        band.Blow(Tune.SongChords, again, 0.6);
+        band.Ring("-:3 | - C5 F5 | -:3 | - Bb4 Eb5", again, 0.5);
+
+        band.Blow(Tune.WindowChords, window, 1);
+        band.Blow(Tune.Window, window, 1.3);
+        band.Pluck(Tune.WindowBass, window, 0.65);
+        band.Pluck("- Bb3 G4 | - C4 G4 | - C4 Ab4 | - D4 F4 | - Bb3 G4 | - C4 G4 | - A3 C4 | F4 -:2", window, 0.6, 0.3);
+        band.Ring("-:18 | -:2 F5 | C5:3", window, 0.5);
 
         // The last time a note stays away, as it did in the radio, and the bell puts it in.
         band.Pluck("D5:1.5 C5:0.5 Bb4 | F4:3 | D5:1.5 C5:0.5 - | G4:3 | Eb5:1.5 D5:0.5 C5 | Bb4:2 D5 | C5:2 A4 | Bb4:3", last, 0.9);
         band.Ring("-:6 | -:2 Bb4 | -:12 | - F5 -", last, 0.6);
         band.Pluck(Tune.SongBass, last, 0.7);
         band.Blow(Tune.SongChords, last, 0.35);
+
+        // They sit and listen to the rain.
+        band.Blow("Bb2+F3+D4:6 | Eb3+Bb3+G4:6 | C3+G3+Eb4:6 | F3+C4:3 | F3+A3+Eb4:3", listening, 1.4);
+        band.Pluck("- F3 D4 | -:3 | - G3 Bb3 | -:3 | - G3 C4 | -:3 | - A3 C4 | -:3", listening, 0.8);
+        band.Ring("-:6 | -:2 G5 | -:3 | -:6 | -:2 C5 | -:3", listening, 0.8);
         return band.Finish(0.7);
     }
 
@@ -66,7 +77,8 @@ public static class Music
         const string windowSteps = "Eb3 -:2 | C3 -:2 | Ab2 -:2 | Bb2 -:2 | Eb3 -:2 | C3 -:2 | F2 -:2 | F2 G2 A2";
         var band = new Band(6, 4 * Part, 108);
         band.Puff("Bb2 - F2 | Bb2 -:2", -6, 1);
-        band.Pluck("- D4+F4 D4+F4 | - D4+F4 -", -6, 0.4);
+        band.Pluck("- D4+F4 D4+F4 | - D4+F4 D4+F4", -6, 0.4);
+        band.Whistle("-:5 F4", -6, 0.8);
 
         band.Whistle(Tune.Song, 0, 1);
         band.Puff(steps, 0, 0.9);
@@ -97,7 +109,7 @@ public static class Music
     public static Tape[] Dark()
     {
         var band = new Band(6, 4 * Part, 63);
-        band.Blow("G2+D3:5.4", -6, 0.9);
+        band.Blow("G2+D3:6", -6, 0.9);
         band.Ring("-:3 | D5:3", -6, 1.3);
 
         band.Blow("G2+D3+D4:6 | F#2+D3+D4:6 | Eb3+Bb3:6 | C3+G3:6", 0, 0.8);
@@ -124,7 +136,8 @@ public static class Music
     {
         const string ticking = "F3 F4 F4 | F3 F4 F4 | F3 F4 F4 | F3 F4 F4 | Eb3 G4 G4 | D3 F4 F4 | C3 Eb4 Eb4 | F3 A4 -";
         var band = new Band(6, 3 * Part, 92);
-        band.Knock("Bb4 F4 F4 | Bb4 F4 -", -6, 0.8);
+        band.Knock("Bb4 F4 F4 | Bb4 F4 F4", -6, 1.6);
+        band.Pluck("-:3 | F3 F4 F4", -6, 0.4, 0.2);
         for (var part = 0; part < 3; part++)
         {
             band.Knock(string.Concat(Enumerable.Repeat("Bb4 F4 F4 ", 8)), part * Part, 0.45);
@@ -145,12 +158,18 @@ public static class Music
     {
         var band = new Band(6, 4 * Part, 72);
         OpenMorning(band);
-        Morning(band, 1);
+        // One string alone, and the note that stayed away in the radio. This time it comes by itself.
+        band.Pluck("D5:1.5 C5:0.5 Bb4 | F4:3 | D5:1.5 C5:0.5 - | G4:3 | Eb5:1.5 D5:0.5 C5 | Bb4:2 D5 | C5:2 A4 | Bb4:3", 0, 0.8);
+        band.Whistle("-:8 Bb4 | G4:3 | -:9 | - D5 F5", 0, 0.6);
+        band.Pluck("-:12 | C3:3 | D3:3 | F2:3 | Bb2:3", 0, 0.6);
+        band.Blow("-:12 | Eb3+G3+C4:3 | D3+F3+Bb3:3 | Eb3+F3+A3:3 | D3+F3+Bb3:3", 0, 0.7);
+        Morning(band, 1, from: 1);
         band.Whistle(Tune.Song, Part, 0.8);
         band.Puff("Bb2 -:2 | A2 -:2 | G2 -:2 | Eb3 -:2 | C3 -:2 | D3 -:2 | F2 -:2 | Bb2 -:2", Part, 0.6);
         band.Ring("-:2 F5 | -:2 C6 | -:2 D6 | -:2 Bb5 | -:2 G5 | -:2 F5 | -:2 Eb5 | D5:3", Part, 0.5);
         band.Whistle("-:3 | -:3 | C6:2 Bb5 | F5:3 | -:3 | -:3 | C6:3 | -:3", 2 * Part, 0.45);
-        band.Ring(Tune.Song, 3 * Part, 0.7);
+        // Up the stairs again at the end: the first time that the tune does not come down.
+        band.Ring("D5:1.5 C5:0.5 Bb4 | F5:3 | D5:1.5 C5:0.5 Bb4 | G5:3 | Eb5:1.5 D5:0.5 C5 | Bb4 D5 F5 | Eb5 F5 A5 | Bb5:3", 3 * Part, 0.7);
         band.Whistle("F5:3 | F5:3 | G5:3 | G5:3 | G5:3 | F5:3 | Eb5:3 | D5:3", 3 * Part, 0.45);
         band.Puff("Bb2 - F2 | A2 -:2 | G2 - D3 | Eb3 -:2 | C3 - G2 | D3 -:2 | F2 - A2 | Bb2 -:2", 3 * Part, 0.7);
         return band.Finish(0.65, 5800);
@@ -185,13 +204,13 @@ public static class Music
 
     private static void OpenMorning(Band band)
     {
-        band.Blow("Bb2+F3+D4:5.4", -6, 0.6);
-        band.Pluck("F4 G4 A4 | Bb4:2 -", -6, 0.7);
+        band.Blow("Bb2+F3+D4:6", -6, 0.6);
+        band.Pluck("F4 G4 A4 | Bb4:2 F4", -6, 0.7);
     }
 
-    private static void Morning(Band band, double volume)
+    private static void Morning(Band band, double volume, int from = 0)
     {
-        foreach (var part in new[] { 0, 1, 3 })
+        foreach (var part in new[] { 0, 1, 3 }.Where(part => part >= from))
         {
             band.Pluck(Tune.Song, part * Part, volume);
             band.Pluck(Tune.SongBass, part * Part, 0.7 * volume);

@@ -7,23 +7,23 @@ using Zyrel.Sounds;
 // The second column is how loud each is, in LUFS, when the game plays it at full volume: together they make one mix.
 (string Key, double Loudness, Func<Tape[]> Make)[] sounds =
 [
-    ("music/intro", -18.4, Music.Intro),
-    ("music/evening", -18.4, Music.Evening),
-    ("music/afternoon", -18.4, Music.Afternoon),
-    ("music/dark", -18.4, Music.Dark),
-    ("music/book-suspense", -18.4, Music.BookSuspense),
-    ("music/ending", -18.4, Music.Ending),
-    ("music/book-clear", -18.4, Music.BookClear),
-    ("music/backwards", -19.5, () => [Music.Backwards()]),
-    ("sea/loop", -29, Weather.Sea),
-    ("rain/roof", -30, Weather.RainOnRoof),
-    ("rain/window", -33, Weather.RainBehindWindow),
+    ("music/intro", -19.2, Music.Intro),
+    ("music/evening", -19.2, Music.Evening),
+    ("music/afternoon", -19.2, Music.Afternoon),
+    ("music/dark", -19.2, Music.Dark),
+    ("music/book-suspense", -19.2, Music.BookSuspense),
+    ("music/ending", -19.2, Music.Ending),
+    ("music/book-clear", -19.2, Music.BookClear),
+    ("music/backwards", -20.5, () => [Music.Backwards()]),
+    ("sea/loop", -26, Weather.Sea),
+    ("rain/roof", -27, Weather.RainOnRoof),
+    ("rain/window", -30, Weather.RainBehindWindow),
     ("lamp/hum", -44, () => [Things.LampHum()]),
     ("clock/loop", -42, () => [Things.ClockLoop()]),
     .. Enumerable.Range(1, 6).Select(i => ($"step/wood-{i}", -34.0, (Func<Tape[]>)(() => [Things.Step(i)]))),
     ("paper/rustle", -33, () => [Things.PaperRustle()]),
     ("paper/page", -31, () => [Things.PageTurn()]),
-    .. Enumerable.Range(1, 4).Select(i => ($"talk/tick-{i}", -36.0, (Func<Tape[]>)(() => [Voices.Tick(i)]))),
+    .. Enumerable.Range(1, 4).Select(i => ($"talk/tick-{i}", -32.5, (Func<Tape[]>)(() => [Voices.Tick(i)]))),
     ("button/hover", -40, () => [Signs.Hover()]),
     ("button/click", -32, () => [Signs.Click()]),
     ("button/back", -32, () => [Signs.Back()]),
@@ -126,6 +126,17 @@ using Zyrel.Sounds;
     ("arcade/lose", -28, () => [Arcade.Lose()]),
     ("thunder/near", -22, () => [Weather.Thunder(isNear: true)]),
     ("thunder/outside", -28, () => [Weather.Thunder(isNear: false)]),
+    ("sea/storm", -24, Weather.Storm),
+
+    // What comes out of boxes.
+    ("radio/saw", -29, () => [Boxes.Saw()]),
+    ("radio/weather", -32, () => [Boxes.WeatherReport()]),
+    ("radio/good-evening", -30, () => [Voices.GoodEvening()]),
+    ("player/leaving", -21, Boxes.Leaving),
+    ("player/leaving-later", -21, Boxes.LeavingLater),
+    ("player/soup", -21, Boxes.Soup),
+    ("arcade/loop", -25, () => [Boxes.Cabinet()]),
+    ("ratchet/roll-loop", -36, () => [Machines.Roll()]),
 ];
 
 var pictures = args.SkipWhile(word => word != "--pictures").ElementAtOrDefault(1);

@@ -5,7 +5,8 @@ namespace Zyrel.Sounds;
 public sealed class Room(int rate, double volume, double size = 1)
 {
     private const double Softness = 0.45;
-    private readonly Echo[] walls = [.. new[] { 29.7, 37.1, 41.1, 43.7 }.Select(ms => new Echo(size * ms, rate))];
+    // Chosen so that no note of the tune is much louder than its neighbours.
+    private readonly Echo[] walls = [.. new[] { 23.8, 26.6, 30.4, 36.3, 44.7, 50.5, 52.9, 59.6 }.Select(ms => new Echo(size * ms, rate))];
     private readonly Echo[] corners = [.. new[] { 5.3, 1.7 }.Select(ms => new Echo(size * ms, rate))];
 
     public double Pass(double sample)

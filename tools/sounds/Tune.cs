@@ -19,6 +19,12 @@ public static class Tune
     public const string WindowChords =
         "Eb3+G3+Bb3:3 | Eb3+G3+C4:3 | Eb3+Ab3+C4:3 | D3+F3+Bb3:3 | Eb3+G3+Bb3:3 | Eb3+G3+C4:3 | F3+A3+C4:3 | Eb3+F3+A3:3";
 
+    /// <summary>The bench before the door: for once nobody walks down any steps.</summary>
+    public const string Bench = "Bb4:2 G4 | A4:3 | G4:2 Eb4 | F4:3 | Eb4 G4 C5 | A4:2 F4 | D4:3 | -:3";
+    public const string BenchBass = "G2:3 | D3:3 | Eb3:3 | D3:3 | C3:3 | F2:3 | Bb2:3 | F2:3";
+    public const string BenchChords =
+        "D3+G3+Bb3:3 | D3+F3+A3:3 | Eb3+G3+Bb3:3 | D3+F3+Bb3:3 | Eb3+G3+C4:3 | C3+F3+A3:3 | D3+F3+Bb3:3 | Eb3+F3+A3:3";
+
     /// <summary>What a left hand plays beside a bass, when the tune is a waltz.</summary>
     public const string SongWaltz =
         "- D4+F4 D4+F4 | - C4+F4 C4+F4 | - D4+G4 D4+G4 | - Eb4+G4 Eb4+G4 | - Eb4+G4 Eb4+G4 | - D4+F4 D4+F4 | - Eb4+A4 Eb4+A4 | - D4+F4 -";

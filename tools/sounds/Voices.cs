@@ -55,6 +55,20 @@ public static class Voices
         return flock.LowPass(3000).AtRate(16000);
     }
 
+    /// <summary>Good evening, Zyrel. He has slept, and has not come to the full stop yet.</summary>
+    public static Tape GoodEvening()
+    {
+        const double length = 12;
+        var talk = new Tape(length, isRound: true);
+        var random = new Random(16);
+        for (var at = 0.0; at < length - 0.2; at += 0.13 + 0.09 * random.NextDouble())
+        {
+            var (tune, mouth) = (118 + 26 * Sin(2 * PI * at / 3) + 12 * random.NextDouble(), 450 + 500 * random.NextDouble());
+            talk.Add(Say(0.17, time => tune - 60 * time, mouth, 0.6, time => Swell(time / 0.03) * Swell((0.17 - time) / 0.08)), at, 0.6 + 0.4 * random.NextDouble());
+        }
+        return talk.Band(300, 2400).AtRate(16000);
+    }
+
     /// <summary>One short bleat. Hobnail has his mouth full.</summary>
     public static Tape Bleat() =>
         Say(0.62, time => 262 - 40 * time, 820, 0.5, time => Swell(time / 0.04) * Swell((0.62 - time) / 0.25) * (0.6 + 0.4 * Sin(2 * PI * 11 * time))).LowPass(2600);

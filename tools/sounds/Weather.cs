@@ -10,6 +10,22 @@ public static class Weather
     /// <summary>A calm sea at night, heard from a boathouse. Four waves, none like the other, so that nobody counts them.</summary>
     public static Tape[] Sea() => [SeaOnOneSide(1, 0), SeaOnOneSide(2, 0.35)];
 
+    /// <summary>The same sea when it means it. The wind sings two notes and knows no others.</summary>
+    public static Tape[] Storm() => [StormOnOneSide(7), StormOnOneSide(8)];
+
+    private static Tape StormOnOneSide(int side)
+    {
+        const double length = 23;
+        var swell = new Tape(length, Rate, true).Add(0, length, _ => 0.45);
+        foreach (var (at, size) in new[] { (0.4, 0.9), (4.9, 0.6), (8.3, 1.0), (13.6, 0.7), (17.5, 0.95) })
+            swell.Add(at + 0.2 * (side - 7), 6, time => size * Swell(time / 1.6) * Swell((6 - time) / 3.8));
+        var body = Tape.Noise(length, 60 + side, Rate, true).Band(60, 480).Shape(swell);
+        var spray = Tape.Noise(length, 70 + side, Rate, true).Band(700, 2800).Shape(swell).Shape(swell);
+        var wind = Tape.Noise(length, 80 + side, Rate, true).Band(330, 400).Shape(time => 1 + Sin(2 * PI * 3 * time / length + side))
+            .Add(Tape.Noise(length, 90 + side, Rate, true).Band(500, 590).Shape(time => 1 + Sin(2 * PI * 4 * time / length)), volume: 0.8);
+        return new Tape(length, Rate, true).Add(body, volume: 1.5).Add(spray, volume: 0.35).Add(wind, volume: 0.5);
+    }
+
     private static Tape SeaOnOneSide(int side, double delay)
     {
         const double length = 31;
