@@ -13,6 +13,9 @@ public sealed partial class Camera
     /// <summary>Whether the picture has to be read again while it is drawn.</summary>
     internal bool ReadsPicture => IsWatched || output is null && (Blur.Strength > 0 || BoxBlur > 0);
 
+    /// <summary>Whether nothing it shows will be sharp, nor anything below it: then it paints a sketch of half the size, in a quarter of the time.</summary>
+    private bool IsOutOfFocus => Blur.Strength >= 1 && !OnlyCanvases && this == Main;
+
     /// <summary>Hands over what this camera, on top of earlier ones, shows in the next frame that nobody else has asked for.</summary>
     public void TakePicture(Action<Snapshot> callback) => snapshots.Add(callback);
 
@@ -37,10 +40,12 @@ public sealed partial class Camera
             painter.Target = outputTarget ??= new(output);
             outputTarget.Clear(Screen.Background);
         }
+        var picture = painter.Target;
+        if (picture is not null && IsOutOfFocus) painter.Target = Effects.TakeSketch(picture);
         if (!OnlyCanvases) PaintWorld(painter);
         PaintCanvases(painter, this);
-        if (painter.Target is not null) Effects.Apply(this, painter.Target);
-        snapshots.Take(painter.Target);
+        if (picture is not null) Effects.Apply(this, painter.Target!, picture);
+        snapshots.Take(picture);
         painter.Target = screen;
     }
 

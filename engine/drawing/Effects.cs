@@ -9,12 +9,20 @@ internal static class Effects
     private const float GrainStrength = 0.22f;
 
     private static uint nothing;
-    private static Target? first, second, paper;
+    private static Target? first, second, paper, sketch;
+
+    /// <summary>An empty picture of half the size, for what will be out of focus.</summary>
+    public static Target TakeSketch(Target picture)
+    {
+        Resize(ref sketch, Math.Max(1, picture.Width / 2), Math.Max(1, picture.Height / 2)).Clear(Screen.Background);
+        return sketch!;
+    }
 
     /// <summary>Changes the picture as a camera asks. What is off costs nothing.</summary>
-    public static void Apply(Camera camera, Target picture)
+    /// <param name="painted">What the camera has painted: the picture itself, or a sketch for it.</param>
+    public static void Apply(Camera camera, Target painted, Target picture)
     {
-        if (camera.Blur.Strength > 0) Soften(picture, camera.Blur);
+        if (camera.Blur.Strength > 0) Soften(painted, picture, camera.Blur);
         if (camera.BoxBlur > 0) SoftenQuickly(picture, camera.BoxBlur);
         // What lies over the scene keeps its own colours.
         var (tint, vignette) = camera.OnlyCanvases ? (camera.Tint, camera.Vignette) : PictureVolume.Blend(camera.Tint, camera.Vignette);
@@ -26,23 +34,15 @@ internal static class Effects
     {
         TakePaper(picture.Width, picture.Height);
         picture.Use();
-        Start("grain");
+        Start("whole");
         Multiply(paper!.Texture);
     }
 
     /// <summary>The same, but on its way into another target of the same size.</summary>
     public static void Finish(Target picture, Target into)
     {
-        TakePaper(picture.Width, picture.Height);
-        Gpu.GL.Disable(EnableCap.Blend);
-        into.Use();
-        var shader = Start("finish");
-        Gpu.GL.Uniform1(shader.Find("paper"), 1);
-        Gpu.GL.ActiveTexture(TextureUnit.Texture1);
-        paper!.Texture.Use();
-        Gpu.GL.ActiveTexture(TextureUnit.Texture0);
-        Cover(picture.Texture);
-        Gpu.GL.Enable(EnableCap.Blend);
+        Fill(into, picture.Texture);
+        Finish(into);
     }
 
     /// <summary>The grain depends on the window's size alone, so it is worked out once for each.</summary>
@@ -63,7 +63,7 @@ internal static class Effects
         Gpu.GL.Enable(EnableCap.Blend);
     }
 
-    private static void Soften(Target picture, Blur blur)
+    private static void Soften(Target painted, Target picture, Blur blur)
     {
         var (width, height) = (Math.Max(1, picture.Width >> blur.Halvings), Math.Max(1, picture.Height >> blur.Halvings));
         var one = Resize(ref first, width, height);
@@ -72,7 +72,7 @@ internal static class Effects
         one.Use();
         var shader = Start("shrink");
         Gpu.GL.Uniform2(shader.Find("step"), new Vector2(0.25f) / one.Texture.Size);
-        Cover(picture.Texture);
+        Cover(painted.Texture);
 
         shader = Start("blur");
         for (var round = 0; round < blur.Rounds; round++)
@@ -87,9 +87,14 @@ internal static class Effects
         }
 
         Gpu.GL.Enable(EnableCap.Blend);
+        if (blur.Strength * 3 >= 1)
+        {
+            Fill(picture, one.Texture);
+            return;
+        }
         picture.Use();
         shader = Start("copy");
-        Gpu.GL.Uniform1(shader.Find("alpha"), Math.Min(1, blur.Strength * 3));
+        Gpu.GL.Uniform1(shader.Find("alpha"), blur.Strength * 3);
         Cover(one.Texture);
     }
 
@@ -113,6 +118,16 @@ internal static class Effects
             Gpu.GL.Uniform2(shader.Find("step"), new Vector2(reach) / from.Texture.Size);
             Cover(from.Texture);
         }
+    }
+
+    /// <summary>Puts another picture in the place of this one. Without a graphics card that is much quicker than blending it in.</summary>
+    private static void Fill(Target picture, Texture by)
+    {
+        Gpu.GL.Disable(EnableCap.Blend);
+        picture.Use();
+        Start("whole");
+        Cover(by);
+        Gpu.GL.Enable(EnableCap.Blend);
     }
 
     private static Target Resize(ref Target? target, int width, int height)

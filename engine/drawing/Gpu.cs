@@ -11,6 +11,9 @@ internal static class Gpu
 
     public static GL GL { get; private set; } = null!;
 
+    /// <summary>False where the driver fills all pixels itself, on the processor.</summary>
+    public static bool HasCard { get; private set; } = true;
+
     /// <summary>Whether whoever asks may draw: calls from another thread do nothing and say nothing.</summary>
     public static bool IsReady => owner == Thread.CurrentThread;
 
@@ -23,6 +26,8 @@ internal static class Gpu
         GL.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         GL.PixelStore(PixelStoreParameter.PackAlignment, 1);
     }
+
+    public static void LookForCard() => HasCard = !GL.GetStringS(StringName.Renderer).Contains("llvmpipe");
 
     public static void Stop()
     {

@@ -2,6 +2,12 @@ namespace Zyrel.Engine;
 
 public sealed partial class Painter
 {
+    /// <summary>Pixels that a picture which is not upright has to take up before its empty parts are looked for.</summary>
+    private const float LargeTurned = 100_000;
+
+    /// <summary>Rows and columns that it is cut into.</summary>
+    private const int Cells = 16;
+
     /// <summary>Collects of each quad first what hides all behind it, then what does not, and nothing where the picture is empty.</summary>
     private void CollectParts(ReadOnlySpan<Vertex> quads, Cover cover, Batch batch, in Matrix4x4 placement, Vector4 color)
     {
@@ -9,11 +15,12 @@ public sealed partial class Painter
         for (var i = 0; i < quads.Length; i += 4)
         {
             Place(quads.Slice(i, 4), quad, placement, color);
-            if (CanCut(quad, out _))
+            if (CanCut(quad, out var area))
             {
                 CollectParts(quad, cover.Solid, batch with { IsSolid = quad[0].Color.A == 255 });
                 CollectParts(quad, cover.Soft, batch);
             }
+            else if (area.Size.X * area.Size.Y >= LargeTurned && cover.Solid.Length == 0 && IsWholeSheet(quad)) CollectCells(quad, cover, batch);
             else quad.CopyTo(Collect(batch, 4));
         }
     }
@@ -24,6 +31,27 @@ public sealed partial class Painter
         foreach (var part in parts)
             if (part.Intersect(whole) is { IsEmpty: false } area) Cut(quad, whole, area, Collect(batch, 4));
     }
+
+    /// <summary>Collects what is not empty of a turned picture that hides nothing, such as a beam of light. Neighbours share their corners exactly, so no gap opens between them.</summary>
+    private void CollectCells(ReadOnlySpan<Vertex> quad, Cover cover, Batch batch)
+    {
+        for (var i = 0; i < Cells * Cells; i++)
+        {
+            var place = new Vector2(i % Cells, i / Cells);
+            var cell = new Area(place / Cells, new(1f / Cells));
+            foreach (var part in cover.Soft)
+                if (!part.Intersect(cell).IsEmpty)
+                {
+                    Cut(quad, new(0, 0, Cells, Cells), new(place, Vector2.One), Collect(batch, 4));
+                    break;
+                }
+        }
+    }
+
+    /// <summary>Whether a quad shows a whole picture, neither bent nor coloured in parts.</summary>
+    private static bool IsWholeSheet(ReadOnlySpan<Vertex> quad) =>
+        quad[0].UV == Vector2.Zero && quad[2].UV == Vector2.One && quad[0].Color == quad[2].Color && quad[1].Color == quad[3].Color
+        && Vector3.DistanceSquared(quad[0].Position + quad[2].Position, quad[1].Position + quad[3].Position) < 1e-6f;
 
     /// <summary>Finds where a quad appears. Only one of a single colour with edges along the rows and columns of the screen can be cut without a gap.</summary>
     private bool CanCut(ReadOnlySpan<Vertex> quad, out Area area)

@@ -5,9 +5,13 @@ namespace Zyrel.Engine;
 
 public sealed partial class Painter
 {
+    /// <summary>Drivers without a graphics card recognise upright quads, and fill them a whole row at a time, only where few are drawn at once.</summary>
+    private const int MostQuadsAtOnce = 20;
+
     private uint layout;
     private uint cornerBuffer;
     private int orderedQuads;
+    private bool wasUpright = true;
     private readonly Texture white = new(1, 1, [255, 255, 255, 255]);
 
     private unsafe void Start(GL gl)
@@ -55,6 +59,7 @@ public sealed partial class Painter
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, shown.Vertices, BufferUsageARB.StreamDraw);
         Order(gl, shown.Count / 4);
         for (var i = 0; i < batches.Count; i++) Draw(gl, i);
+        KeepApart(gl, isUpright: true);
         gl.Enable(EnableCap.Blend);
         batches.Clear();
         collected.Clear();
@@ -66,29 +71,58 @@ public sealed partial class Painter
         var batch = batches[number];
         var end = End(number, shown);
         if (end == batch.Start || !KeepWithin(gl, batch.Clip)) return;
+        if (!Gpu.HasCard) KeepApart(gl, IsUpright(batch.Start, end));
         if (batch.IsSolid) gl.Disable(EnableCap.Blend);
         else gl.Enable(EnableCap.Blend);
-        var shader = Shader.Get(batch.Material?.Shader ?? "picture");
+        var shader = Shader.Get(batch.Material?.Shader ?? (IsTinted(shown.Vertices[batch.Start..end]) ? "picture" : "plain"));
         shader.Use();
         var matrix = view.Matrix;
         gl.UniformMatrix4(shader.Find("view"), 1, false, (float*)&matrix);
         if (batch.Material is not null)
             foreach (var (name, value) in batch.Material.Values) gl.Uniform4(shader.Find(name), value);
         (batch.Texture ?? white).Use();
-        gl.DrawElements(PrimitiveType.Triangles, (uint)(end - batch.Start) / 4 * 6, DrawElementsType.UnsignedInt,
-            (void*)(batch.Start / 4 * 6 * sizeof(uint)));
+        for (var start = batch.Start / 4; start < end / 4; start += MostQuadsAtOnce)
+            gl.DrawElements(PrimitiveType.Triangles, (uint)Math.Min(end / 4 - start, MostQuadsAtOnce) * 6, DrawElementsType.UnsignedInt,
+                (void*)(start * 6 * sizeof(uint)));
+    }
+
+    private static bool IsTinted(ReadOnlySpan<Vertex> corners)
+    {
+        foreach (ref readonly var corner in corners)
+            if (corner.Color != Color32.White) return true;
+        return false;
+    }
+
+    /// <summary>
+    /// Has the driver fill what it was told before something of the other kind comes.
+    /// Without a graphics card it would be slow with upright quads wherever slanted ones lie over or under them.
+    /// </summary>
+    private void KeepApart(GL gl, bool isUpright)
+    {
+        if (isUpright != wasUpright) gl.Flush();
+        wasUpright = isUpright;
+    }
+
+    private bool IsUpright(int start, int end)
+    {
+        for (; start < end; start += 4)
+            if (!CanCut(shown.Vertices.Slice(start, 4), out _)) return false;
+        return true;
     }
 
     /// <summary>Keeps the drawing within an area; false when nothing of it is left.</summary>
-    private static bool KeepWithin(GL gl, Area? clip)
+    private bool KeepWithin(GL gl, Area? clip)
     {
         if (clip is not { } area)
         {
             gl.Disable(EnableCap.ScissorTest);
             return true;
         }
-        var (x, y) = ((int)MathF.Round(area.Min.X), (int)MathF.Round(area.Min.Y));
-        var (width, height) = ((int)MathF.Round(area.Max.X) - x, (int)MathF.Round(area.Max.Y) - y);
+        // The target may be smaller than what is seen.
+        var scale = new Vector2(Target!.Width, Target.Height) / view.Frame.Size;
+        var (low, high) = (area.Min * scale, area.Max * scale);
+        var (x, y) = ((int)MathF.Round(low.X), (int)MathF.Round(low.Y));
+        var (width, height) = ((int)MathF.Round(high.X) - x, (int)MathF.Round(high.Y) - y);
         if (width <= 0 || height <= 0) return false;
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(x, y, (uint)width, (uint)height);

@@ -34,7 +34,10 @@ public sealed partial class Painter
     {
         var quad = collected.Vertices.Slice(start, 4);
         mayCut &= CanCut(quad, out var area);
-        hiding.Find(start, area, mayCut, seen);
+        // One quad that reaches far beyond the screen makes drivers without a graphics card slow with all that are drawn with it.
+        var inSight = area.Intersect(view.Frame);
+        if (inSight.IsEmpty) return;
+        hiding.Find(start, mayCut ? inSight : area, mayCut, seen);
         foreach (var part in seen)
             if (part == area) quad.CopyTo(shown.Add(4));
             else Cut(quad, area, part, shown.Add(4));

@@ -33,6 +33,9 @@ public readonly struct View
         return new(Matrix4x4.CreateTranslation(size.X / 2, size.Y / 2, -distance), size, distance, size.Y);
     }
 
+    /// <summary>All of the screen that it fills.</summary>
+    internal Area Frame => new(Vector2.Zero, size);
+
     /// <summary>From the world to what the graphics card wants.</summary>
     internal Matrix4x4 Matrix { get; }
 

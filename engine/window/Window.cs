@@ -46,6 +46,7 @@ public static unsafe class Window
         SDL_SetWindowMinimumSize(window, 640, 360);
         WaitsForScreen = waitsForScreen;
         Gpu.Start(name => SDL_GL_GetProcAddress(name));
+        Gpu.LookForCard();
         TakeSize();
     }
 

@@ -1,6 +1,6 @@
 #version 330 core
 
-// The paper, pixel by pixel, to be multiplied with the picture that lies on it.
+// All of a picture: to take the place of another, or paper to be multiplied with what lies on it.
 uniform sampler2D picture;
 
 in vec2 uv;
