@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>A question about a stage, answered by laying facts side by side.</summary>
-public sealed partial class ZyrelMindMap
+public sealed partial class ZyrelMindMap : IThinkingTopic
 {
     [Id] public int id;
     public string name = "";
@@ -18,6 +18,10 @@ public sealed partial class ZyrelMindMap
     /// <summary>The ways that led to each conclusion.</summary>
     public IDChain qedChains;
     public List<ZyrelMindNode> nodes = [];
+
+    string IThinkingTopic.Question => name;
+    StageIDPair IThinkingTopic.RefStage => refStage;
+    bool IThinkingTopic.IsThoughtThrough => ZData.Save.mindmapSave.Get(id, autoCreate: false)?.IsMindmapFinished() ?? false;
 
     public bool IsRevealed() => unlockMode.IsReached(refStage, $"Mindmap#{id}");
 

@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>A question about a stage, answered step by step.</summary>
-public sealed class ReasonTopic
+public sealed class ReasonTopic : IThinkingTopic
 {
     [Id] public int id;
     public string title = "";
@@ -21,6 +21,10 @@ public sealed class ReasonTopic
             return steps.Where(step => save?.GetStep(step.id) is not { isStepEnd: true });
         }
     }
+
+    string IThinkingTopic.Question => title;
+    StageIDPair IThinkingTopic.RefStage => refStage;
+    bool IThinkingTopic.IsThoughtThrough => CheckAllComplete();
 
     public bool IsRevealed() => unlockMode.IsReached(refStage, $"ReasonTopic#{id}");
     public ReasonStep? GetStep(int stepId) => Array.Find(steps, step => step.id == stepId);

@@ -15,13 +15,17 @@ public sealed class ZyrelDraftConfig
 }
 
 /// <summary>One evening. Its first step is where every draft begins.</summary>
-public sealed class DraftTopic
+public sealed class DraftTopic : IThinkingTopic
 {
     [Id] public int id;
     public string title = "";
     public StageIDPair refStage;
     public DraftTopicUnlockMode unlockMode;
     public DraftStep[] steps = [];
+
+    string IThinkingTopic.Question => title;
+    StageIDPair IThinkingTopic.RefStage => refStage;
+    bool IThinkingTopic.IsThoughtThrough => ZData.Save.draftSave.HasDraftEnd(id);
 
     public DraftStep? GetFirstStep() => steps.FirstOrDefault();
     public DraftStep? GetStep(int stepID) => Array.Find(steps, step => step.id == stepID);

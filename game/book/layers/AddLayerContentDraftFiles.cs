@@ -15,6 +15,7 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
     public Template? questCenterUITemplate_Zoomed;
 
     private QuestCenterUI? questCenterUIInstance;
+    private IThinkingScreen? screen;
 
     public override void OnPreLayerAttach()
     {
@@ -26,22 +27,15 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
             questCenterUIInstance?.SetDismissDelegate(Close);
             return;
         }
-        if (ThinkingTemplate?.Make(Object).GetBelow<IThinkingScreen>() is not { } screen) return;
-        (screen.dismissDelegate, screen.RefBookLayerContainer) = (Close, layerContainer);
-        screen.Initialize();
-        screen.Show();
+        screen = ThinkingTemplate?.Make(Object).GetBelow<IThinkingScreen>();
+        screen?.Open(topic: null, Close);
     }
 
     public override void OnPostLayerDetach()
     {
         base.OnPostLayerDetach();
-        if (questCenterUIInstance.Alive() is not { } quests) return;
-        if (ZyrelGlobalVarAccess.Misc.enableAutoSaveOnBookPage && quests.HasUnsavedChanges)
-        {
-            Log.Info("BookPage AutoSave Mindmap");
-            ZyrelDataManager.Instance.SaveCurrentPlayerData();
-        }
-        quests.Object.Destroy();
+        (questCenterUIInstance?.Board ?? screen)?.SaveChanges();
+        questCenterUIInstance?.Object.Destroy();
     }
 
     [Callable]

@@ -1,22 +1,18 @@
 namespace Zyrel;
 
 /// <summary>A sheet that says so, and where thoughts come from.</summary>
-public sealed class NothingToThinkAbout : Component, IThinkingScreen, IMindmapScreen
+public sealed class NothingToThinkAbout : Component, IThinkingScreen
 {
-    [Runtime] public ZyrelVoidDelegate? dismissDelegate { get; set; }
-    [Runtime] public AddLayerContainer? RefBookLayerContainer { get; set; }
+    private ZyrelVoidDelegate? onClosed;
 
-    public void Initialize() { }
-    public void Show() => AnimatePopup(popup: true, null);
+    [Runtime] public bool HasUnsavedChanges { get; set; }
+
+    public void Open(IThinkingTopic? topic, ZyrelVoidDelegate onClosed)
+    {
+        this.onClosed = onClosed;
+        Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Object.Rect!, isPopup: true, null));
+    }
 
     [Callable]
-    public void Dismiss() => dismissDelegate?.Invoke();
-
-    public void AnimatePopup(bool popup, ZyrelVoidDelegate? onEnd) => Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Object.Rect!, popup, onEnd));
-
-    ZyrelVoidDelegate? IMindmapScreen.closeDelegate { set => dismissDelegate = value; }
-    ZyrelStageDelegate? IMindmapScreen.qedJumpDelegate { set { } }
-    bool IMindmapScreen.HasUnsavedChanges => false;
-    void IMindmapScreen.Init() { }
-    void IMindmapScreen.InitWithMap(ZyrelMindMap_Save save) { }
+    public void Dismiss() => onClosed?.Invoke();
 }

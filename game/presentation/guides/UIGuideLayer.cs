@@ -53,7 +53,7 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
 
     public override void SetUIBlock(bool block)
     {
-        if (KeepTransformSibling) uiBlockLayerImage.Enabled = block;
+        if (KeepTransformSibling) uiBlockLayerImage?.Enabled = block;
         else base.SetUIBlock(block);
     }
 

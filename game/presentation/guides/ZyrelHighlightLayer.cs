@@ -7,7 +7,7 @@ public class ZyrelHighlightLayer : Component
     public Rectangle? optionalHighlightParent;
 
     /// <summary>Keeps the pointer from everything below while it is switched on.</summary>
-    public Image uiBlockLayerImage;
+    public Image? uiBlockLayerImage;
     public bool autoDisableMaskImageOnFadedOut = true;
 
     private readonly RoutineStub fading = new();
@@ -17,7 +17,7 @@ public class ZyrelHighlightLayer : Component
     /// <summary>For fades; even when not set.</summary>
     public Curve? AlphaAniCurve { get; set; }
 
-    public bool IsUIBlocked => uiBlockLayerImage.Enabled;
+    public bool IsUIBlocked => uiBlockLayerImage is { Enabled: true };
 
     /// <summary>The thing that is lifted now, and what the player sees of it.</summary>
     protected SceneObject? refHighlightTarget { get; private set; }
@@ -65,7 +65,7 @@ public class ZyrelHighlightLayer : Component
     public virtual void SetUIBlock(bool block)
     {
         Object.MoveToFront();
-        uiBlockLayerImage.Enabled = block;
+        uiBlockLayerImage?.Enabled = block;
     }
 
     /// <summary>Keeps the copy from doing what the real button does.</summary>
@@ -82,6 +82,7 @@ public class ZyrelHighlightLayer : Component
         if (backgroundImage is not null) return;
         backgroundImage = Get<Image>()!;
         fullAlpha = backgroundImage.Color.A;
-        backgroundImage.Enabled = uiBlockLayerImage.Enabled = false;
+        backgroundImage.Enabled = false;
+        uiBlockLayerImage?.Enabled = false;
     }
 }

@@ -30,7 +30,7 @@ public partial class ConfirmMaskLayer : Component
     public ZyrelUINaviGroup NaviMask => Layer.Navi;
     public bool IsNaviMode => naviButtons.Count > 0;
 
-    private Layer Layer => layer ??= Object.GetOrAdd<Layer>();
+    private Layer Layer => layer ??= MakeLayer();
     private CanvasGroup canvasGroup => Object.GetBelow<CanvasGroup>(withInactive: true) ?? Object.Add<CanvasGroup>();
 
     /// <summary>Prepares a question that a screen keeps, before it is asked.</summary>
@@ -112,6 +112,14 @@ public partial class ConfirmMaskLayer : Component
         ZyrelSoundManager.TriggerSound(sound);
         Dismiss(0);
         callback?.Invoke();
+    }
+
+    /// <summary>A question comes before the screen that asks it, however far in front that one is.</summary>
+    private Layer MakeLayer()
+    {
+        if (Get<ZyrelUINaviGroup>() is null)
+            Object.Add<ZyrelUINaviGroup>(static group => (group.key, group.priority, group.inputTips) = ("ConfirmMask", ZyrelUINaviGroup.Priority_Prompt, "Confirm:$<Btip-Confirm>"));
+        return Object.GetOrAdd<Layer>();
     }
 
     private void FocusNavi()

@@ -42,6 +42,9 @@ public sealed partial class StageEventStamp : HoverableUI
     }
 
     [Runtime] public bool IsInference { get; set; }
+
+    /// <summary>Says that the card can be picked, and turns it over to its other options. Only cards to choose from have one.</summary>
+    [Runtime] public ZyrelDraftEventPickMark? PickMark { get; set; }
     [Runtime] public ZyrelVoidDelegate? clickDelegate { get; set; }
 
     public CanvasGroup canvasGroup => field ??= Get<CanvasGroup>()!;
@@ -94,6 +97,9 @@ public sealed partial class StageEventStamp : HoverableUI
         clickDelegate = callback;
         RefreshEffectButton();
     }
+
+    /// <summary>For cards that are picked, whatever they tell. Their type and a new answer to presses set it anew.</summary>
+    public void SetEffectButtonEnabled(bool isEnabled) => effectButton.Enabled = isEnabled;
 
     public void OnClickEffectButton() => clickDelegate?.Invoke();
 

@@ -9,45 +9,17 @@ public sealed partial class QuestCenterUI
     public Image newmarkMindmap;
     public Template? mindmapUITemplate;
 
-    /// <summary>The player has thought of something that would be lost.</summary>
-    public bool HasUnsavedChanges => Board is { HasUnsavedChanges: true };
-
-    private IMindmapScreen? Board => mindmapUIInstance?.GetBelow<IMindmapScreen>(withInactive: true);
+    /// <summary>The screen that lies over the quests, once it was asked for.</summary>
+    public IThinkingScreen? Board => mindmapUIInstance?.GetBelow<IThinkingScreen>(withInactive: true);
 
     public void OnClickMindmap()
     {
         if (!canvasGroup.Interactable || ZData.Config.mindmapConfig.Get(stageIdp) is not { } map || !map.IsRevealed()) return;
-        if (mindmapUIInstance is null) MakeBoard();
-        if (Board is not { } board) return;
-        mindmapUIInstance!.Active = true;
-        board.InitWithMap(ZData.Save.mindmapSave.Get(map.id, autoCreate: true)!);
-        board.AnimatePopup(popup: true, null);
+        mindmapUIInstance ??= mindmapUITemplate?.Make(Object);
+        mindmapUIInstance?.Active = true;
+        Board?.Open(map, () => mindmapUIInstance!.Active = false);
         ZyrelUnreadHelper.MarkMindmapAsRead(map.id);
         RefreshNewMarks();
-    }
-
-    private void MakeBoard()
-    {
-        mindmapUIInstance = mindmapUITemplate?.Make(Object);
-        if (Board is not { } board) return;
-        board.Init();
-        (board.closeDelegate, board.qedJumpDelegate) = (CloseMindmap, OnMapQEDJump);
-    }
-
-    private void CloseMindmap() => Board!.AnimatePopup(popup: false, () => mindmapUIInstance!.Active = false);
-
-    /// <summary>From the journal the hour is one page away; from a stage the way there leads over the desk.</summary>
-    private void OnMapQEDJump(StageIDPair stage)
-    {
-        if (ZyrelRuntimeData.IsMainScene)
-        {
-            CloseMindmap();
-            Dismiss();
-            UINavigator.ShowStageInfoLayer(stage, null);
-            return;
-        }
-        ZData.Runtime.SetStageSaveCopyBeforeEnter(stage);
-        ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
     }
 
     private void RefreshNewMarks()

@@ -53,6 +53,7 @@ public class PopupTests
         using var screen = new TestScreen();
         var told = new List<string>();
         var (yes, no) = (screen.Button("yes"), screen.Button("no", 200));
+        screen.Group(priority: 22, screen.Button("below"));
         var question = screen.Box("question", 0, 0).Add<ConfirmMaskLayer>(question =>
             (question.dismissMode, question.naviButtons, question.selectFirstNaviOnActivate) = (ConfirmMaskLayer.DismissMode.Hide, [yes, no], true));
         question.Initialize();

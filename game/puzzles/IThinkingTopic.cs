@@ -1,0 +1,10 @@
+namespace Zyrel;
+
+/// <summary>A question to think about: a mind map, a thought or a draft.</summary>
+public interface IThinkingTopic
+{
+    /// <summary>The key of the question itself. Several can be asked about one stage.</summary>
+    string Question { get; }
+    StageIDPair RefStage { get; }
+    bool IsThoughtThrough { get; }
+}
