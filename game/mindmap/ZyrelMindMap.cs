@@ -30,9 +30,14 @@ public sealed partial class ZyrelMindMap : IThinkingTopic
     public IEnumerable<ZyrelMindNode> EnumerateQEDNodes() => nodes.Where(node => node.IsQED);
     public ZyrelMindNode? GetStartNode() => nodes.Find(node => node.IsStartNode);
 
+    public ZyrelMindNode? FindNode(int id) => nodes.Find(node => node.id == id);
+
+    /// <summary>Whether two cards are a question and an answer, be it the right one. On Dunvey's maps nobody can tell which is which.</summary>
+    public bool IsExchange(ZyrelMindNode one, ZyrelMindNode other) => one.IsKeyOrLock && other.IsKeyOrLock && (isChaosMode || one.type != other.type);
+
     public ZyrelMindNode? GetNode(int id)
     {
-        var found = nodes.Find(node => node.id == id);
+        var found = FindNode(id);
         if (found is null) Log.Error($"NodeID #{id} not found");
         return found;
     }

@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>One mind map as the player left it.</summary>
-public sealed class ZyrelMindMap_Save
+public sealed partial class ZyrelMindMap_Save
 {
     public int id;
     public ZyrelMindmapXY centerXy;

@@ -13,6 +13,7 @@ public class StoryContentCheck
         foreach (var map in config.mindmapConfig.maps)
             foreach (var node in map.nodes)
             {
+                Expect(HasBeginning(map, node), $"map {map.id}: {node.id} follows from itself");
                 foreach (var outlet in node.link.EnumerateOutlets())
                     Expect(map.nodes.Exists(other => other.id == outlet.linkedNodeID), $"map {map.id}: {node.id} to {outlet.linkedNodeID}");
                 var jump = new DraftRefEventInfo(node.qedJumpToStage, node.extra.qedTargetButterflyEventId);
@@ -42,6 +43,12 @@ public class StoryContentCheck
         {
             if (!isThere) lost.Add(what);
         }
+    }
+
+    private static bool HasBeginning(ZyrelMindMap map, ZyrelMindNode? node)
+    {
+        for (var steps = 0; steps < map.nodes.Count && node is not null; steps++) node = map.GetParentNode(node.id);
+        return node is null;
     }
 
     private static bool Exists(DraftRefEventInfo ev) => ev.stage.StageInfo?.GetStoryEvent(ev.eventID)?.GetOverrideOption(ev.overrideOptionID) is not null;

@@ -1,0 +1,69 @@
+namespace Zyrel;
+
+/// <summary>The board itself. All its rules are here; the screen shows what they bring about.</summary>
+public sealed partial class ZyrelMindMap_Save
+{
+    /// <summary>The cards that can be seen on the board. One that the map no longer has keeps its place for later.</summary>
+    public IEnumerable<ZyrelMindNode_Save> Pieces => nodes.Where(node => node is { isOnMap: true, isKeyInferred: false } && RefMap?.FindNode(node.id) is not null);
+
+    private ZyrelMindMap? RefMap => ZData.Config.mindmapConfig.Get(id);
+
+    /// <summary>Lays a card on the board with all that follows from it, and returns what is new there.</summary>
+    public List<int> Place(int nodeId, ZyrelMindmapXY xy)
+    {
+        var cluster = nodes.Max(static node => (int?)node.clusterId) ?? 0;
+        List<int> added = [];
+        Add(nodeId, cluster + 1, xy, added);
+        Follow(nodeId, added);
+        return added;
+    }
+
+    /// <summary>Moves everything that hangs together.</summary>
+    public void Move(int clusterId, ZyrelMindmapXY by)
+    {
+        foreach (var node in nodes)
+            if (node.isOnMap && node.clusterId == clusterId) node.mapXy += by;
+        foreach (var link in links)
+            if (link.clusterId == clusterId) link.xy += by;
+    }
+
+    /// <summary>Moves the whole board under the eyes of the player, who always looks at the cell (0,0).</summary>
+    public void Pan(ZyrelMindmapXY by)
+    {
+        foreach (var node in nodes)
+            if (node.isOnMap) node.mapXy += by;
+        foreach (var link in links) link.xy += by;
+        centerXy += by;
+    }
+
+    /// <summary>Lays out what has come to follow from the cards on the board, and returns it in the order in which one thing leads to the next.</summary>
+    public List<int> Follow()
+    {
+        RefreshUnlockableNodes(markNew: false);
+        List<int> added = [];
+        foreach (var piece in Pieces.ToList()) Follow(piece.id, added);
+        return added;
+    }
+
+    /// <summary>Nothing follows from what is used up. A card that lies somewhere already stays there, and its own followers have been seen to.</summary>
+    private void Follow(int nodeId, List<int> added)
+    {
+        var from = Get(nodeId, autoCreate: false)!;
+        foreach (var outlet in RefMap!.FindNode(nodeId)!.link.EnumerateOutlets())
+        {
+            if (outlet.direction <= 0 || RefMap.FindNode(outlet.linkedNodeID) is not { IsInfer: false } node || HasOnMap(node.id)) continue;
+            if (!Has(node.id) && !node.CheckCondition()) continue;
+            Add(node.id, from.clusterId, from.mapXy.Adjacent(outlet.direction), added);
+            GetLink(node.id, autoCreate: true)!.Set(from.clusterId, from.mapXy, outlet.direction);
+            Follow(node.id, added);
+        }
+    }
+
+    private void Add(int nodeId, int clusterId, ZyrelMindmapXY xy, List<int> added)
+    {
+        Log.Info($"Add {nodeId} to cluster {clusterId} at {xy.x},{xy.y}");
+        var node = Get(nodeId, autoCreate: true)!;
+        (node.isOnMap, node.clusterId, node.mapXy) = (true, clusterId, xy);
+        added.Add(nodeId);
+    }
+}
