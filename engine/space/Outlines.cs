@@ -28,6 +28,14 @@ internal static class Outlines
     public static PathsD Grow(PathsD outlines, double by, EndType kind = EndType.Polygon) =>
         Clipper.InflatePaths(outlines, by, JoinType.Round, kind, 2, Precision, Roundness);
 
+    /// <summary>Where the middle of a body can be, so that none of it hangs over the edge. Whoever is wider than the floor keeps to its middle.</summary>
+    public static PathsD Inset(PathsD outlines, double radius)
+    {
+        const double least = 0.001;
+        var inset = Grow(outlines, -radius);
+        return inset.Count > 0 || radius < least ? inset : Inset(outlines, radius / 2);
+    }
+
     /// <summary>What is left of outlines without some others, each connected piece with its holes.</summary>
     public static List<PathsD> Pieces(PathsD outlines, PathsD without)
     {

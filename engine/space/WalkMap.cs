@@ -20,13 +20,14 @@ public sealed class WalkMap
     {
         foreach (var storey in Storeys)
         {
-            var floor = Outlines.Grow(storey.Outlines, -radius);
             var blocked = new PathsD();
             foreach (var collider in Space.All)
                 if (collider is { BlocksWay: true, IsActive: true })
                     foreach (var solid in collider.Solids)
                         if (storey.IsBlockedBy(solid)) blocked.AddRange(Outlines.Footprint(solid, radius));
-            foreach (var outlines in Outlines.Pieces(floor, blocked)) islands.Add((storey, new(outlines)));
+            // Piece by piece, for a boat is narrow and the pier beside it is not.
+            foreach (var piece in Outlines.Pieces(storey.Outlines, []))
+                foreach (var outlines in Outlines.Pieces(Outlines.Inset(piece, radius), blocked)) islands.Add((storey, new(outlines)));
         }
     }
 
