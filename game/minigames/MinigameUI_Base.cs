@@ -2,26 +2,32 @@ namespace Zyrel;
 
 /// <summary>A game within the game: one thing seen close up, while the stage goes on out of focus.</summary>
 /// <remarks>How it stands is a row of words. They are kept as long as the stage is played, and the endings of the config are matched with them.</remarks>
-public abstract class MinigameUI_Base : Component, IMinigameScreen
+public abstract partial class MinigameUI_Base : Component, IMinigameScreen
 {
     private readonly RoutineStub popupRoutine = new();
-    private ZyrelMinigameVar config;
     private ZyrelMinigameResultDelegate onClose;
     private ZyrelVoidDelegate? onEndGuideBegin;
     private MinigameRuleSet? rulesetOnEnter;
-    private bool isRewrite;
+    private bool isClosing;
+
+    protected ZyrelMinigameVar config { get; private set; }
+
+    /// <summary>It is played in order to change the past.</summary>
+    protected bool IsRewrite { get; private set; }
 
     /// <summary>All that comes and goes, the close mask excepted.</summary>
-    public Rectangle panel;
-    public CanvasGroup canvasGroup;
+    protected Rectangle panel { get; private set; }
+    protected CanvasGroup canvasGroup { get; private set; }
+    protected Layer layer { get; private set; }
+    protected ZyrelUINaviGroup navi => layer.Navi;
 
-    /// <summary>How it stands now.</summary>
-    protected abstract string CurrentData { get; }
+    /// <summary>How it stands now. Empty for a game that tells its end in another way.</summary>
+    protected virtual string CurrentData => "";
 
     public void Open(ZyrelMinigameVar minigame, bool rewrite, ZyrelMinigameResultDelegate onClose)
     {
-        (config, isRewrite, this.onClose) = (minigame, rewrite, onClose);
-        Get<Layer>()!.IsBackLocked = rewrite;
+        (config, IsRewrite, this.onClose) = (minigame, rewrite, onClose);
+        layer.IsBackLocked = rewrite;
         InitWithData(ZData.Runtime.stageSession.GetMinigameSave(minigame.name) is { data: not "" } left ? left.data : minigame.initData);
         RefreshSceneVar();
         rulesetOnEnter = MatchRuleset();
@@ -33,53 +39,78 @@ public abstract class MinigameUI_Base : Component, IMinigameScreen
     public void SetOnEndGuideBegin(ZyrelVoidDelegate callback) => onEndGuideBegin = callback;
     public void CloseInRewriteMode() => Close();
 
+    /// <summary>What "back" undoes before it leaves: something picked up, a sheet that lies open. False when there is nothing of the kind.</summary>
+    public virtual bool StepBack() => false;
+
     /// <summary>The way out beside the game, and that of keys. Whoever changes the past is asked first.</summary>
     public void OnClickCloseMask()
     {
-        if (!isRewrite) Close();
+        if (canvasGroup.Interactable && !StepBack() && !IsRewrite) Close();
     }
 
     /// <summary>Puts everything as it was left.</summary>
-    protected abstract void InitWithData(string data);
+    protected virtual void InitWithData(string data) { }
+
+    /// <summary>Ends at once what still moves, so that nothing is lost by leaving early.</summary>
+    protected virtual void FinishMoves() { }
 
     protected void SaveData()
     {
         Log.Info($"Minigame set Save {config.name}: {CurrentData}");
         ZData.Runtime.stageSession.SetMinigameSave(config.name, CurrentData);
+        // Nobody is held here once there is something to leave behind.
+        if (IsRewrite && MatchRuleset() is not null) onEndGuideBegin?.Invoke();
     }
 
     /// <summary>There is something that may be left like this.</summary>
     protected void BeginEndGuide()
     {
-        if (!isRewrite) return;
+        if (!IsRewrite) return;
         onEndGuideBegin?.Invoke();
         ZData.Config.uiGuideConfig.TryTriggerMinigameRewriteEndGuide();
     }
 
-    protected void Close()
+    /// <param name="afterwards">What comes of it, once the screen is gone and whoever opened it knows.</param>
+    protected void Close(ZyrelVoidDelegate? afterwards = null)
     {
-        if (!canvasGroup.Interactable) return;
+        if (isClosing) return;
+        isClosing = true;
+        FinishMoves();
         canvasGroup.Interactable = false;
         RefreshSceneVar();
         var result = MatchRuleset();
         var changed = result != rulesetOnEnter;
-        if (isRewrite) onClose(changed, result);
+        if (IsRewrite) onClose(changed, result);
         popupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(panel, isPopup: false, () =>
         {
             Object.Destroy();
-            if (!isRewrite) onClose(changed, result);
+            if (!IsRewrite) onClose(changed, result);
+            afterwards?.Invoke();
         }), this);
     }
 
-    protected override void OnCreate() => Get<Layer>()!.onBack.Add(OnClickCloseMask);
+    protected override void OnCreate()
+    {
+        (layer, canvasGroup, panel) = (Get<Layer>()!, Get<CanvasGroup>()!, Object.Find("Panel")!.Rect!);
+        layer.onBack.Add(OnClickCloseMask);
+        PrepareElements();
+    }
+
     protected override void OnDestroy() => Foreground.Leave(this);
 
     private MinigameRuleSet? MatchRuleset() => config.logicInfo.MatchRuleSet(CurrentData);
 
-    /// <summary>Lets the scene ask whether an ending was reached.</summary>
+    /// <summary>Lets the scene ask whether an ending was reached. A game without any notes down its end itself.</summary>
     private void RefreshSceneVar()
     {
-        if (config.sceneVarKey == "") Log.Warning("Minigame SceneVarKey empty.");
-        else ZyrelSceneVariable.SetSceneVarBool(config.sceneVarKey, MatchRuleset() is not null);
+        if (config.logicInfo.ruleSets.Count == 0) return;
+        if (config.sceneVarKey == "")
+        {
+            Log.Warning("Minigame SceneVarKey empty.");
+            return;
+        }
+        var isReached = MatchRuleset() is not null;
+        Log.Info($"Minigame set SceneVar {config.sceneVarKey}: {isReached}");
+        ZyrelSceneVariable.SetSceneVarBool(config.sceneVarKey, isReached);
     }
 }

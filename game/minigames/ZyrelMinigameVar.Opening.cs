@@ -10,6 +10,9 @@ public interface IMinigameScreen
     /// <summary>Ends what is played in order to change the past. The player cannot do it on the screen itself.</summary>
     void CloseInRewriteMode();
 
+    /// <summary>Undoes what "back" undoes before it leaves: something picked up, a sheet that lies open. False when there is nothing of the kind.</summary>
+    bool StepBack();
+
     /// <summary>Called when there is something worth leaving behind.</summary>
     void SetOnEndGuideBegin(ZyrelVoidDelegate callback);
 }

@@ -14,6 +14,7 @@ public sealed partial class StageUI
     /// <summary>The stage has ended while the sheet was moving.</summary>
     private PauseUI.PauseType? nextResult;
     private bool hasResult;
+    private bool wasHUDShown;
 
     public Template pauseUITemplate;
 
@@ -61,6 +62,7 @@ public sealed partial class StageUI
         if (open is not null && (open.HasResult || !PauseUI.IsResult(type))) yield break;
 
         canvasGroup.Interactable = false;
+        if (open is null) wasHUDShown = IsStageHUDShown;
         Player.Current?.ResetMovingAnimation();
         AnimateSlideStageHUD(false, animate: true, includeRewriteUI: true, includeInvBar: true);
         if (open is null) Start(MoveCameraAside());
@@ -87,7 +89,8 @@ public sealed partial class StageUI
         yield return RoutineYields.WaitForSeconds(0.4f);
 
         sheet.Object.Destroy();
-        AnimateSlideStageHUD(true, animate: true, includeRewriteUI: true, includeInvBar: true);
+        // Nobody needs it in the midst of a talk or a game.
+        if (wasHUDShown) AnimateSlideStageHUD(true, animate: true, includeRewriteUI: true, includeInvBar: true);
         canvasGroup.Interactable = true;
     }
 

@@ -12,7 +12,7 @@ internal sealed partial class Actor
     private string? Use(string name)
     {
         if (Eyes.FindObject(name) is not { } thing) return $"there is no \"{name}\"";
-        if (thing.Get<Button>() is { } button && !HasPointer) return Press(button);
+        if (thing.Get<ISubmit>() is Selectable button && !HasPointer) return Press(button);
         if (thing.Get<Hotspot>() is not { } hotspot) return HasPointer || Player.Current is null ? At(name, Click) : UseOnFoot(thing, thing.Transform.Position);
         var trouble = WaitFor(["idle"], UsualLimit);
 
@@ -107,7 +107,7 @@ internal sealed partial class Actor
     }
 
     /// <summary>Presses a button: by the key that it shows, or by choosing it. Where there is nothing to choose, the keys are for the main one.</summary>
-    private string? Press(Button button)
+    private string? Press(Selectable button)
     {
         if (KeyOn(button) is { } key)
         {
@@ -120,7 +120,7 @@ internal sealed partial class Actor
     }
 
     /// <summary>The key or pad button that is shown on a button which cannot be chosen.</summary>
-    private string? KeyOn(Button button)
+    private string? KeyOn(Selectable button)
     {
         if (ZyrelUINaviHandler.Instance.ActiveGroup?.selectables.Contains(button) == true || button.Object.GetBelow<ButtonIconTip>() is not { } tip) return null;
         var icon = ZData.Config.buttonIconConfig.GetVariationGroup(tip.variationKey)?.activeKey.Split('_')[^1];
@@ -128,7 +128,7 @@ internal sealed partial class Actor
     }
 
     /// <summary>Moves the selection to a button, and confirms.</summary>
-    private string? Submit(Button button)
+    private string? Submit(Selectable button)
     {
         if (!Select(button.Object) && ZyrelUINaviHandler.Instance.ActiveGroup is not { selectables.Count: 0 }) return $"{button} cannot be selected";
         Tap(ConfirmButton);

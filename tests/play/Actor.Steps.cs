@@ -41,6 +41,9 @@ internal sealed partial class Actor
                 Window.Size = ((int)Number(words[0]), (int)Number(words[1]));
                 RunFrame();
                 return null;
+            case "seed":
+                Chance.Seed((int)Number(words[0]));
+                return null;
             case "scene":
                 return OpenInTurn(words);
             case "remember":

@@ -27,6 +27,8 @@ internal sealed class OneTemplate(Template template) : ISceneSource
             canvas.Add<Canvas>();
             canvas.SetScene(scene);
         }
-        template.Make(canvas);
+        var made = template.Make(canvas);
+        if (made.Get<IMinigameScreen>() is { } game && ZData.Config.minigameConfig.minigameVars.Find(row => row.asrefTemplate == template) is { } minigame)
+            game.Open(minigame, rewrite: false, static (_, _) => { });
     }
 }

@@ -20,8 +20,8 @@ public sealed partial class DialogueUIZyrel
 
     protected override void OnUpdate()
     {
-        // Whoever answers a prompt does not also hurry those who talk behind it.
-        if (ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt)
+        // Whoever answers a prompt or plays a minigame does not also hurry what goes on behind it.
+        if (ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt || FrameworkEventHandler.Instance?.InteractionSystem is { isInMinigame: true })
         {
             if (isInFastForwardMode) SetFFInput(false);
             return;

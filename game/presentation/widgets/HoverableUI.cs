@@ -16,6 +16,9 @@ public class HoverableUI : Selectable
 
     [Runtime] public HoverDelegate? hoverDelegate { get; set; }
 
+    /// <summary>Whether the player looks at it, told of it or not.</summary>
+    protected bool IsLookedAt => realHoverIn;
+
     public Rectangle rectTransform => Object.Rect!;
     public Vector2 GetAnchoredPosition() => rectTransform.Anchored;
     public void SetHoverDelegate(HoverDelegate? callback) => hoverDelegate = callback;

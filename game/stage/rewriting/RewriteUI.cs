@@ -80,7 +80,8 @@ public sealed partial class RewriteUI : Component
         if (uiMode == UIMode.Minimized && HUD is { IsNaviGroupActive: true, IsStageHUDShown: true } && ZyrelInput.rewrite) Answer(OnClickToggle);
         else if (IsMinigameOpen)
         {
-            if (ZyrelInput.cancel || ZyrelInput.rewrite) Answer(OnClickEndMinigame);
+            if (ZyrelInput.cancel && attachedMinigameUI?.StepBack() == true) ZyrelInput.MarkConsumed();
+            else if (ZyrelInput.cancel || ZyrelInput.rewrite) Answer(OnClickEndMinigame);
         }
         else if (!isInteractable || isRewriteEndInProgress || IsTaskPickerShown) return;
         else if (ZyrelInput.cancel || ZyrelInput.rewrite) Answer(Close);

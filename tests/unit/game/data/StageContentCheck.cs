@@ -1,8 +1,13 @@
+using System.Text.RegularExpressions;
+
 namespace Zyrel.Tests;
 
 /// <summary>What the stages' files say about one another.</summary>
-public class StageContentCheck
+public partial class StageContentCheck
 {
+    [GeneratedRegex("\"(?:play |minigameKey\": \")(\\w+)\"")]
+    private static partial Regex PlayedGame { get; }
+
     [Fact]
     public void EveryStageFitsIntoTheStory()
     {
@@ -43,6 +48,14 @@ public class StageContentCheck
         {
             Expect(Array.TrueForAll(group.subGroups, id => conditions.GetConditionGroup(id) is not null), $"group {group.groupID}: sub-groups");
             foreach (var condition in group.conditions) Expect(condition.NamesSomething(), $"group {group.groupID}: {condition.conditionType} {condition.intParam1}");
+        }
+        foreach (var scene in Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.json"))
+        {
+            var words = File.ReadAllText(scene);
+            foreach (Match game in PlayedGame.Matches(words))
+                foreach (var ending in config.minigameConfig.GetMinigameVar(game.Groups[1].Value)?.logicInfo.ruleSets ?? [])
+                    Expect(NotYet.Lists($"templates/minigames/{game.Groups[1].Value}") || ending.triggerCutscene == "" || words.Contains($"\"{ending.triggerCutscene}\""),
+                        $"{Path.GetFileName(scene)}: plays {game.Groups[1].Value}, but its dictionary lacks {ending.triggerCutscene}");
         }
         Assert.Empty(faults);
 

@@ -1,0 +1,110 @@
+namespace Zyrel;
+
+/// <summary>A piece of a minigame: it lights up when the player looks at it, and tells its screen when it is pressed.</summary>
+public sealed class MinigameUIElement : HoverableUI, IPointerClick, ISubmit
+{
+    private const float ShakeWidth = 16;
+    private const float ShakeTime = 0.5f;
+    private static readonly Color halfLight = new(0.5f, 0.5f, 0.5f);
+
+    private readonly RoutineStub aniFocusShake = new();
+    private Color litColor;
+    private Vector2 litPlace;
+
+    /// <summary>The word for it in the state of the game; the object's name when left empty.</summary>
+    public string key = "";
+
+    /// <summary>Shown behind it while it is looked at.</summary>
+    public Image? focusImage;
+    public bool dimFocusImageWhenDisabled = true;
+
+    /// <summary>The screen sees to the light itself.</summary>
+    public bool manualControlFocusImage;
+
+    /// <summary>Marks it as the piece that was picked.</summary>
+    public Image? swappingImage;
+
+    /// <summary>Whatever else the screen wants to show on it.</summary>
+    public Image? optionalImage;
+
+    /// <summary>Where it lies among the others.</summary>
+    [Runtime] public int Index { get; set; }
+
+    /// <summary>How many steps it is turned.</summary>
+    [Runtime] public int RotationUnit { get; set; }
+    [Runtime] public bool ForceHideFocusImageInTouchMode { get; set; }
+
+    [Runtime] public Action<MinigameUIElement>? onClick { get; set; }
+
+    /// <summary>Called instead of showing a mark, with whether it is picked now.</summary>
+    [Runtime] public Action<MinigameUIElement, bool>? onSwappingDelegate { get; set; }
+
+    public void OnPointerClick(Pointer pointer) => ForceClick();
+
+    /// <summary>The screen reads the same button for a second step: one press, one act.</summary>
+    public void OnSubmit()
+    {
+        ZyrelInput.MarkConsumed();
+        ForceClick();
+    }
+
+    public void ForceClick()
+    {
+        if (IsInteractable) onClick?.Invoke(this);
+    }
+
+    public void SetFocusImage(bool show) => focusImage?.Enabled = show && !(ForceHideFocusImageInTouchMode && ZyrelUI.IsTouch);
+
+    public void SetSwappingImage(bool show)
+    {
+        if (swappingImage is not null) swappingImage.Enabled = show;
+        else onSwappingDelegate?.Invoke(this, show);
+    }
+
+    public override void DoHover(bool isIn)
+    {
+        if (!IsInteractable) return;
+        base.DoHover(isIn);
+        if (!manualControlFocusImage) SetFocusImage(isIn);
+    }
+
+    public override void RefreshHoverState()
+    {
+        base.RefreshHoverState();
+        SetFocusImage(IsInteractable && IsLookedAt);
+    }
+
+    /// <summary>Says no.</summary>
+    public void AnimateShakeFocusImage(ZyrelVoidDelegate? onEnd)
+    {
+        if (focusImage?.Rect is not { } light)
+        {
+            onEnd?.Invoke();
+            return;
+        }
+        aniFocusShake.Start(ZyrelTweenHelper.DelegateTweenRoutine(ShakeTime,
+            part => light.Anchored = litPlace + new Vector2(ShakeWidth * ZyrelAnimationCurves.Presets.Shake.At(part), 0), onEnd), this);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (key == "") key = Object.Name;
+        if (focusImage is not null) (litColor, litPlace) = (focusImage.Color, focusImage.Rect.Anchored);
+        SetFocusImage(false);
+        SetSwappingImage(false);
+        Initialize();
+    }
+
+    protected override void OnDisable()
+    {
+        SetFocusImage(false);
+        base.OnDisable();
+    }
+
+    protected override void OnStateChanged(ControlState state, bool atOnce)
+    {
+        base.OnStateChanged(state, atOnce);
+        if (dimFocusImageWhenDisabled) focusImage?.Color = state == ControlState.Disabled ? litColor * halfLight : litColor;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Zyrel;
+
+/// <remarks>Its pieces: which can be pressed, and which one the player has picked for a second step.</remarks>
+public abstract partial class MinigameUI_Base
+{
+    /// <summary>All pieces of the template, in its order.</summary>
+    protected List<MinigameUIElement> elements { get; private set; }
+    protected MinigameUIElement? selectedElement { get; private set; }
+
+    /// <summary>A piece was clicked, tapped or confirmed.</summary>
+    protected virtual void OnClickElement(MinigameUIElement element)
+    {
+        ZyrelSoundManager.TriggerSound(selectedElement is null ? "typewriter_type" : "typewriter_click");
+        if (selectedElement is null) SetSelectedElement(element);
+    }
+
+    /// <summary>Picks a piece; null puts the picked one down again.</summary>
+    protected virtual void SetSelectedElement(MinigameUIElement? element)
+    {
+        selectedElement?.SetSwappingImage(false);
+        selectedElement = element;
+        element?.SetSwappingImage(true);
+    }
+
+    /// <summary>Whoever takes up another device begins anew. If that was by the key for "back", it has done enough.</summary>
+    protected virtual void OnInputMethodChange()
+    {
+        if (selectedElement is not null && ZyrelInput.cancel) ZyrelInput.MarkConsumed();
+        SetSelectedElement(null);
+    }
+
+    private void PrepareElements()
+    {
+        elements = Object.GetAllBelow<MinigameUIElement>(withInactive: true);
+        foreach (var element in elements) element.onClick = OnClickElement;
+        if (navi.selectables.Count == 0 && elements.Count > 0) navi.SetCandidates(elements);
+        WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);
+    }
+}
