@@ -12,6 +12,10 @@ public sealed class Companion : Component
     /// <summary>How far behind, from one middle to the other.</summary>
     public float Distance = 1.05f;
 
+    /// <summary>Sets out with the player, for whoever was switched off until then.</summary>
+    [Callable]
+    public void Join() => Enabled = true;
+
     protected override void OnUpdate()
     {
         if (!StateHandler.InGameplay || Get<Character>() is not { } self || Player.Current is not { } player || player == self) return;

@@ -65,6 +65,22 @@ public static class Machines
         return wheels;
     }
 
+    /// <summary>Machines under dust sheets turn over in their sleep: now and then a spring settles.</summary>
+    public static Tape Springs()
+    {
+        var sleep = new Tape(23, 16000, isRound: true);
+        var random = new Random(200);
+        foreach (var at in new[] { 1.2, 4.9, 5.3, 10.6, 15.1, 18.7, 19.1, 19.4 })
+        {
+            var (hertz, force) = (190 + 260 * random.NextDouble(), 0.4 + 0.6 * random.NextDouble());
+            // A coil sings lower while it comes to rest, and shivers.
+            sleep.Add(at, 1.4, time => force * Exp(-time * 4.5) * Swell(time / 0.003) * Swell((1.4 - time) / 0.4)
+                * Sin(2 * PI * hertz * time + 5 * Exp(-time * 6) * Sin(2 * PI * 23 * time)));
+            sleep.Add(at, 0.2, time => 0.3 * force * Ring(box, 1.4, 70)(time));
+        }
+        return sleep.LowPass(2200).Room(0.4, 1.6);
+    }
+
     private static Tape Fan(double seconds, double from, double to) => Tape.Noise(seconds, 114).Band(250, 1300)
         .Shape(time => 0.5 * double.Lerp(from, to, Swell(time / seconds)) * Swell(time / 0.1) * Swell((seconds - time) / 0.3));
 

@@ -37,6 +37,8 @@ using Zyrel.Sounds;
     ("hen/sleepy", -30, () => [Voices.SleepyCluck()]),
     ("whistle/howl", -24, () => [Voices.FogWhistle()]),
     ("gull/flock", -38, () => [Voices.Gulls()]),
+    ("gull/offended", -31, () => [Voices.OffendedGulls()]),
+    ("whistle/tin", -28, () => [Voices.TinWhistle()]),
     ("goat/bleat", -29, () => [Voices.Bleat()]),
     ("stamp/event", -25, () => [Signs.Event()]),
     ("stamp/success", -23, () => [Signs.Success()]),
@@ -136,6 +138,7 @@ using Zyrel.Sounds;
     ("player/leaving-later", -21, Boxes.LeavingLater),
     ("player/soup", -21, Boxes.Soup),
     ("arcade/loop", -25, () => [Boxes.Cabinet()]),
+    ("spring/loop", -41, () => [Machines.Springs()]),
     ("ratchet/roll-loop", -36, () => [Machines.Roll()]),
 ];
 

@@ -48,12 +48,32 @@ public static class Voices
         for (var i = 0; i < 26; i++)
         {
             var (at, tune, size) = (0.1 + (length - 1.1) * random.NextDouble(), 0.85 + 0.4 * random.NextDouble(), 0.15 + 0.5 * random.NextDouble());
-            for (var call = 0; call < 1 + i % 3; call++)
-                flock.Add(Say(0.2, time => tune * (640 - 900 * time + 120 * Sin(PI * time / 0.2)), 1500, 0.5,
-                    time => Swell(time / 0.03) * Swell((0.2 - time) / 0.12)), at + 0.27 * call, size);
+            for (var call = 0; call < 1 + i % 3; call++) flock.Add(GullCall(tune), at + 0.27 * call, size);
         }
         return flock.LowPass(3000).AtRate(16000);
     }
+
+    /// <summary>Gulls on a roof who have been spoken to in a tone they do not care for.</summary>
+    public static Tape OffendedGulls()
+    {
+        var flock = new Tape(3.4);
+        var random = new Random(42);
+        for (var i = 0; i < 14; i++)
+        {
+            var (at, tune, size) = (1.5 * Pow(random.NextDouble(), 1.6), 0.8 + 0.45 * random.NextDouble(), 0.3 + 0.5 * random.NextDouble());
+            for (var call = 0; call < 2 + i % 4; call++) flock.Add(GullCall(tune * (1 - 0.04 * call)), at + 0.23 * call, size);
+        }
+        return flock.LowPass(1900).Room(0.25);
+    }
+
+    /// <summary>A tin whistle, one short clear note: F, like the kettle.</summary>
+    public static Tape TinWhistle() => new Tape(1.5)
+        .Add(0, 0.62, Whistle(Score.HertzOf("F6"), 0.62))
+        .Add(Tape.Noise(0.07, 62).Band(2500, 7000).Shape(time => 0.5 * Swell(time / 0.01) * Swell((0.07 - time) / 0.05)))
+        .Room(0.3);
+
+    private static Tape GullCall(double tune) => Say(0.2, time => tune * (640 - 900 * time + 120 * Sin(PI * time / 0.2)), 1500, 0.5,
+        time => Swell(time / 0.03) * Swell((0.2 - time) / 0.12));
 
     /// <summary>Good evening, Zyrel. He has slept, and has not come to the full stop yet.</summary>
     public static Tape GoodEvening()
