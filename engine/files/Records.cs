@@ -44,7 +44,8 @@ public static partial class Records
 
     private static RecordField[] FieldsOf(Type type) => known.GetOrAdd(type, static type =>
     {
-        RecordField[] fields = [.. type.GetFields().Where(static field => !field.IsStatic).Select(static field => new RecordField(field))];
+        // What a record has in common with others comes first.
+        RecordField[] fields = [.. type.GetFields().Where(static field => !field.IsStatic).OrderBy(field => field.DeclaringType == type).Select(static field => new RecordField(field))];
         // A date or a dictionary would be lost without a word.
         return fields.Length > 0 ? fields : throw new NotSupportedException($"{type} has no public fields, so it cannot be saved");
     });

@@ -1,26 +1,12 @@
 namespace Zyrel;
 
 /// <summary>The steps answered in one topic, in their order, and the one the player is working on.</summary>
-public sealed class ReasonSave
+public sealed class ReasonSave : TopicSave<ReasonStepSave>
 {
-    public int topicID;
-    public bool isEnd;
-    public List<ReasonStepSave> steps = [];
+    /// <summary>The number of a step that is still to be answered.</summary>
+    public const int WorkingStepID = -1;
+
     public List<int> hintedStepIDs = [];
-
-    public ReasonStepSave? GetStep(int id) => steps.Find(step => step.stepID == id);
-    public ReasonStepSave? GetStepByIndex(int index) => index >= 0 && index < steps.Count ? steps[index] : null;
-    public int GetStepCount() => steps.Count;
-    public int GetStepIndex(ReasonStepSave step) => steps.IndexOf(step);
-    public int GetLastStepID() => steps.LastOrDefault()?.stepID ?? 0;
-
-    public ReasonStepSave AppendStep(int id)
-    {
-        if (GetStep(id) is not null) Log.Warning($"ReasonSave TopicID#{topicID}: Duplicate StepID#{id}");
-        var step = new ReasonStepSave { stepID = id };
-        steps.Add(step);
-        return step;
-    }
 
     /// <summary>Forgets all answers and what they earned.</summary>
     public void Dev_ClearSave()
@@ -33,20 +19,10 @@ public sealed class ReasonSave
     }
 }
 
-public sealed class ReasonStepSave
+public sealed class ReasonStepSave : TopicStepSave
 {
-    /// <summary>The step answered, or -1 for the one the player is working on.</summary>
-    public int stepID;
-    public bool isStepEnd;
-
     /// <summary>The answer slot by slot; the null reference for an empty one.</summary>
     public List<ReasonRefEventInfo> inputs = [];
-
-    public bool IsStepEnd
-    {
-        get => isStepEnd;
-        set => isStepEnd = value;
-    }
 
     public void SetEvents(IEnumerable<ReasonRefEventInfo>? evs) => inputs = [.. evs ?? []];
 }
