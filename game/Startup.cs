@@ -49,6 +49,7 @@ internal static class Startup
         UpdateOrder.Set<StageUI>(20);
         UpdateOrder.Set<RewriteUI>(30);
         UpdateOrder.Set<RewriteTaskPicker>(40);
+        UpdateOrder.Set<InfoBarPages>(40);
         UpdateOrder.Set<ZyrelInventoryBar>(40);
         UpdateOrder.Set<Layer>(UpdateOrder.Usual + 1);
         UpdateOrder.Set<ZyrelInteractionSystem>(1000);

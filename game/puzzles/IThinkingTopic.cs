@@ -7,4 +7,7 @@ public interface IThinkingTopic
     string Question { get; }
     StageIDPair RefStage { get; }
     bool IsThoughtThrough { get; }
+
+    /// <summary>Something has come to it that the player has not looked at.</summary>
+    bool IsNew => false;
 }

@@ -18,6 +18,10 @@ public sealed partial class ZyrelDraftInfoBar : Component
     public Text questInfoText;
     public Text? stageNameText;
 
+    /// <summary>What there is to think about the stage, where that is asked.</summary>
+    public Text? questionText;
+    public Image? iconNew;
+
     /// <summary>Marks the stage that is being played.</summary>
     public Rectangle? currentStageLabelTip;
 
@@ -26,9 +30,17 @@ public sealed partial class ZyrelDraftInfoBar : Component
     private CanvasGroup? canvasGroup => field ??= Get<CanvasGroup>();
 
     public void SetClickDelegate(ZyrelVoidDelegate? callback) => clickDelegate = callback;
-    public void SetInfoBar(DraftTopic topic) => SetInfoBar(topic.refStage);
-    public void SetInfoBar(ReasonTopic topic) => SetInfoBar(topic.refStage);
-    public void SetInfoBar(ZyrelMindMap map) => SetInfoBar(map.refStage);
+
+    /// <summary>Puts the question itself first. The tick beside it says that it is thought through, not how the quest stands.</summary>
+    public void SetInfoBar(IThinkingTopic topic)
+    {
+        SetInfoBar(topic.RefStage);
+        questionText?.Words = topic.Question;
+        iconNew?.Enabled = topic.IsNew;
+        iconQuestComplete.Enabled = topic.IsThoughtThrough;
+        iconQuest.Enabled = !topic.IsThoughtThrough;
+        iconQuestFailed.Enabled = false;
+    }
 
     public void SetInfoBar(StageIDPair idp)
     {

@@ -19,6 +19,11 @@ public sealed partial class StageUI
     /// <summary>There is something new to think about.</summary>
     public Image? newmarkQuests;
 
+    /// <summary>Opens all mind maps, once the player knows what they are for.</summary>
+    public Button? draftButton;
+    public Image? newmarkDrafts;
+    public Template? draftUITemplate;
+
     /// <summary>Opens what has happened in this stage.</summary>
     public Button storyEventButton;
     public Rectangle storyAniGroup;
@@ -43,6 +48,19 @@ public sealed partial class StageUI
 
     public void OnClickStoryEvent() => OpenScreen(storyEventUITemplate);
 
+    public void OnClickDraft()
+    {
+        if (OpenScreen(draftUITemplate) is not { } screen) return;
+        AnimateSlideStageHUD(false, animate: true, includeRewriteUI: true, includeInvBar: true);
+        screen.Get<IThinkingScreen>()!.Open(topic: null, DismissDraftUI);
+    }
+
+    public void DismissDraftUI()
+    {
+        openScreen.Alive()?.Destroy();
+        AnimateSlideStageHUD(true, animate: true, includeRewriteUI: true, includeInvBar: true);
+    }
+
     public void RefreshPauseButton()
     {
         var isAllowed = ZyrelGlobalVarAccess.IsPauseEnabled;
@@ -55,6 +73,8 @@ public sealed partial class StageUI
     {
         questEventButton.Object.Active = (questCenterUITemplate ?? questEventUITemplate) is not null && ZData.Save.storylinesSave.HasAnyStartedQuest();
         newmarkQuests?.Enabled = ZyrelUnreadHelper.HasAnyUnreadMindmapData();
+        draftButton?.Object.Active = ZyrelGlobalVarAccess.IsDraftEnabled;
+        newmarkDrafts?.Enabled = ZyrelUnreadHelper.HasAnyUnreadMindmapData();
         storyEventButton.Object.Active = storyEventUITemplate is not null && ZData.Runtime.CurrentStage.StageSave is { HasStoryEvent: true };
     }
 

@@ -38,6 +38,7 @@ public sealed partial class StageUI
         Action? open = pauseButton.IsActive && ZyrelInput.menu ? PauseGame
             : questEventButton.IsActive && ZyrelInput.quest ? OnClickQuestEvent
             : storyEventButton.IsActive && ZyrelInput.events ? OnClickStoryEvent
+            : draftButton is { IsActive: true } && ZyrelInput.mindmap ? OnClickDraft
             : null;
         if (open is null) return false;
         ZyrelInput.MarkConsumed();

@@ -63,6 +63,7 @@ public sealed partial class StageUI : Component
         pauseButton.OnClick.Add(PauseGame);
         questEventButton.OnClick.Add(OnClickQuestEvent);
         storyEventButton.OnClick.Add(OnClickStoryEvent);
+        draftButton?.OnClick.Add(OnClickDraft);
         ListenToStory();
     }
 

@@ -1,12 +1,17 @@
 namespace Zyrel;
 
-/// <summary>What there is to think about the chosen quest. The board opens over the quests.</summary>
+/// <summary>What there is to think about the chosen quest, and about all others. One thinks on a sheet over the quests.</summary>
 public sealed partial class QuestCenterUI
 {
     private SceneObject? mindmapUIInstance;
+    private bool isThinking;
 
     public Button btnMindmap;
     public Image newmarkMindmap;
+
+    /// <summary>Lets the player choose among all questions, not only that of the quest.</summary>
+    public Button btnAllThoughts;
+    public Image newmarkAllThoughts;
     public Template? mindmapUITemplate;
 
     /// <summary>The screen that lies over the quests, once it was asked for.</summary>
@@ -14,17 +19,30 @@ public sealed partial class QuestCenterUI
 
     public void OnClickMindmap()
     {
-        if (!canvasGroup.Interactable || ZData.Config.mindmapConfig.Get(stageIdp) is not { } map || !map.IsRevealed()) return;
-        mindmapUIInstance ??= mindmapUITemplate?.Make(Object);
-        mindmapUIInstance?.Active = true;
-        Board?.Open(map, () => mindmapUIInstance!.Active = false);
-        ZyrelUnreadHelper.MarkMindmapAsRead(map.id);
-        RefreshNewMarks();
+        if (ZData.Config.mindmapConfig.Get(stageIdp) is { } map && map.IsRevealed()) Think(map);
+    }
+
+    /// <summary>The quests make room meanwhile. What lies behind them stays out of focus.</summary>
+    private void Think(IThinkingTopic? topic)
+    {
+        if (!canvasGroup.Interactable || mindmapUITemplate is null) return;
+        mindmapUIInstance ??= mindmapUITemplate.Make();
+        mindmapUIInstance.Active = true;
+        isThinking = true;
+        AnimatePopup(popup: false, null);
+        Board?.Open(topic, () =>
+        {
+            mindmapUIInstance.Active = false;
+            RefreshNewMarks();
+            AnimatePopup(popup: true, () => isThinking = false);
+        });
     }
 
     private void RefreshNewMarks()
     {
         for (var i = 0; i < stages.Count; i++) stages[i].SetMarkNew(ZyrelUnreadHelper.HasUnreadMindmapData(candidateIdps[i]));
         newmarkMindmap.Enabled = ZyrelUnreadHelper.HasUnreadMindmapData(stageIdp);
+        btnAllThoughts.Object.Active = ZyrelGlobalVarAccess.IsDraftEnabled;
+        newmarkAllThoughts.Enabled = ZyrelUnreadHelper.HasAnyUnreadMindmapData();
     }
 }

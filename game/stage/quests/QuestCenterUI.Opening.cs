@@ -36,7 +36,7 @@ public sealed partial class QuestCenterUI
     private IEnumerator AnimatePopupRoutine(bool popup, ZyrelVoidDelegate? onEnd)
     {
         ZyrelSoundManager.TriggerSound(popup ? "paper_cut1" : "paper_cut2");
-        ShowHud(!popup);
+        if (!isThinking) ShowHud(!popup);
         SlideEdge(topTweener!, popup, new(0, Away));
         SlideEdge(bottomTweener!, popup, new(0, -Away));
         unfolding.Start(ZyrelCommonPopupTweener.UnfoldRoutine(gridMask.Rect, gridMaskInitSize, popup, gridMaskInitSize.Y - Folded), this);
@@ -49,7 +49,7 @@ public sealed partial class QuestCenterUI
             yield return RoutineYields.WaitForSeconds(0.1f);
         }
         gridMaskTweener!.AnimateAlphaFade(0.1f, popup);
-        Foreground.SetBlur(this, popup);
+        Foreground.SetBlur(this, popup || isThinking);
         yield return RoutineYields.WaitForSeconds(popup ? 0.2f : 0.1f);
         canvasGroup.Interactable = popup;
         onEnd?.Invoke();

@@ -68,6 +68,7 @@ public sealed partial class QuestCenterUI : Component
         btnClose.OnClick.Add(Dismiss);
         btnMindmap.OnClick.Add(OnClickMindmap);
         btnMindmap.Object.Active = false;
+        btnAllThoughts.OnClick.Add(() => Think(null));
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += RefreshInputControlButtonVisibility, () => ZyrelUI.OnInputMethodChange -= RefreshInputControlButtonVisibility);
         RefreshInputControlButtonVisibility();
         InitQuestStages();
@@ -80,11 +81,13 @@ public sealed partial class QuestCenterUI : Component
         if (layer.Takes(ZyrelInput.switchL)) SelectAdjacentStage(next: false);
         else if (layer.Takes(ZyrelInput.switchR)) SelectAdjacentStage(next: true);
         else if (btnMindmap.Object.Active && layer.Takes(ZyrelInput.rewrite)) OnClickMindmap();
+        else if (btnAllThoughts.Object.Active && layer.Takes(ZyrelInput.switchX)) Think(null);
     }
 
     protected override void OnDestroy()
     {
         Foreground.Leave(this);
+        mindmapUIInstance.Alive()?.Destroy();
         ShowTasks(true);
         if (shouldUnloadSlideTemplateOnExit) UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
     }
@@ -99,7 +102,8 @@ public sealed partial class QuestCenterUI : Component
     {
         tip.Show(ev, isExtraStamp);
         layer.Navi.SetInputTips(
-            (isExtraStamp && ev is { IsEffect: true } ? "Confirm:$<Btip-ShowEffect>/" : "") + inputTips + (stageIdp.IsMindmapRevealed ? "/Rewrite:$<Btip-OpenDrafts>" : ""));
+            (isExtraStamp && ev is { IsEffect: true } ? "Confirm:$<Btip-ShowEffect>/" : "") + inputTips + (stageIdp.IsMindmapRevealed ? "/Rewrite:$<Btip-OpenDrafts>" : "")
+            + (ZyrelGlobalVarAccess.IsDraftEnabled ? "/Switch:$<Btip-AllThoughts>" : ""));
     }
 
     private void OnClickShowEffect(StageQuestEvent? ev, bool isExtraStamp)

@@ -1,0 +1,24 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>A sheet that unfolds from a strip while it grows dark behind it.</summary>
+public sealed class FoldingSheet(CanvasGroup shade, float darkness, CanvasGroup sheet, Component host)
+{
+    private const float FadeTime = 0.1f;
+
+    private readonly ZyrelCanvasGroupTweener shadeTweener = new(shade, host);
+    private readonly ZyrelCanvasGroupTweener sheetTweener = new(sheet, host);
+    private readonly Rectangle paper = sheet.Object.Rect!;
+    private readonly Vector2 openSize = sheet.Object.Rect!.Size;
+
+    /// <summary>Ends when the sheet lies open, or is gone.</summary>
+    public IEnumerator Fold(bool isOpening)
+    {
+        ZyrelSoundManager.TriggerSound(isOpening ? "paper_cut1" : "paper_cut2");
+        shadeTweener.AnimateAlphaFadeTo(ZyrelCommonPopupTweener.PopTime, isOpening ? darkness : 0);
+        if (isOpening) sheetTweener.AnimateAlphaFade(FadeTime, fadeIn: true);
+        yield return ZyrelCommonPopupTweener.UnfoldRoutine(paper, openSize, isOpening);
+        if (!isOpening) sheetTweener.SetAlpha(0);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>The sheet where one chooses what to think about. Each kind of thinking has a flap on it, and each person a flag.</summary>
+public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
+{
+    private const float Darkness = 0.92f;
+
+    private readonly RoutineStub folding = new();
+    private FoldingSheet sheet;
+    private ThinkingKind kind;
+    private List<IThinkingTopic> topics = [];
+    private ZyrelVoidDelegate? onClosed;
+
+    /// <summary>The sheet with all that lies on it. It goes while one thinks.</summary>
+    public Layer layer;
+    public CanvasGroup shade;
+    public CanvasGroup paper;
+    public InfoBarPages pages;
+    public List<ThinkingKind> kinds = [];
+
+    [Runtime]
+    public bool HasUnsavedChanges
+    {
+        get => board is { HasUnsavedChanges: true };
+        set => board?.HasUnsavedChanges = value;
+    }
+
+    public void Open(IThinkingTopic? topic, ZyrelVoidDelegate onClosed)
+    {
+        this.onClosed = onClosed;
+        Foreground.SetBlur(this, true);
+        if (topic is null) Choose();
+        else Think(topic, Leave);
+    }
+
+    [Callable]
+    public void Close()
+    {
+        if (CanvasGroup.LetUse(layer.Object)) FoldAway(Leave);
+    }
+
+    protected override void OnCreate()
+    {
+        sheet = new(shade, Darkness, paper, this);
+        layer.Object.Active = false;
+        MakeFlags();
+        foreach (var each in kinds) each.flap.OnClick.Add(() => TurnTo(each));
+        pages.onTurn = ShowDots;
+    }
+
+    protected override void OnDestroy() => Foreground.Leave(this);
+
+    protected override void OnUpdate()
+    {
+        if (layer.Takes(ZyrelInput.switchL)) SelectAdjacentStoryline(next: false);
+        else if (layer.Takes(ZyrelInput.switchR)) SelectAdjacentStoryline(next: true);
+        else if (layer.Takes(ZyrelInput.switchX)) TurnTo(OpenKinds[(OpenKinds.IndexOf(kind) + 1) % OpenKinds.Count]);
+    }
+
+    private List<ThinkingKind> OpenKinds => kinds.FindAll(static kind => kind.IsOpen);
+
+    private void Choose()
+    {
+        layer.Object.Active = true;
+        var open = OpenKinds;
+        foreach (var each in kinds) each.flap.Object.Active = open.Count > 1 && each.IsOpen;
+        ShowKind(open.Contains(kind) ? kind : open[0]);
+        SetInteractable(false);
+        folding.Start(Fold(isOpening: true, () => SetInteractable(true)), this);
+    }
+
+    private void FoldAway(ZyrelVoidDelegate onEnd)
+    {
+        SetInteractable(false);
+        folding.Start(Fold(isOpening: false, () =>
+        {
+            layer.Object.Active = false;
+            onEnd();
+        }), this);
+    }
+
+    private IEnumerator Fold(bool isOpening, ZyrelVoidDelegate onEnd)
+    {
+        yield return sheet.Fold(isOpening);
+        onEnd();
+    }
+
+    private void Leave()
+    {
+        Foreground.Leave(this);
+        onClosed?.Invoke();
+    }
+
+    private void TurnTo(ThinkingKind next)
+    {
+        if (next == kind) return;
+        ZyrelSoundManager.TriggerSound("stagecard_switch");
+        ShowKind(next);
+    }
+
+    private void ShowKind(ThinkingKind next)
+    {
+        kind = next;
+        foreach (var each in kinds) each.ShowOpen(each == kind);
+        RefreshFlags();
+        SelectStoryline(Storyline);
+    }
+
+    private void ShowTopics() => pages.Show(topics.Count, (bar, index) =>
+    {
+        bar.SetInfoBar(topics[index]);
+        bar.SetClickDelegate(() => Pick(topics[index]));
+    });
+
+    private void Pick(IThinkingTopic topic)
+    {
+        ZyrelSoundManager.TriggerSound("stagecard_switch");
+        FoldAway(() => Think(topic, Choose));
+    }
+
+    private void SetInteractable(bool isInteractable) => layer.Object.GetOrAdd<CanvasGroup>().Interactable = isInteractable;
+}
