@@ -20,19 +20,18 @@ public sealed partial class DialogueUIZyrel
 
     protected override void OnUpdate()
     {
-        // Whoever answers a prompt or plays a minigame does not also hurry what goes on behind it.
-        if (ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt || FrameworkEventHandler.Instance?.InteractionSystem is { isInMinigame: true })
-        {
-            if (isInFastForwardMode) SetFFInput(false);
-            return;
-        }
-        ReadFastForward();
-        // The press that puts an explanation away is not meant for the line behind it.
-        if (awaitedTip.Alive() is not null) return;
+        // Nobody is in a hurry to answer a question, nor in a minigame. Whatever passes by itself can be hurried, the credits, too.
+        if (!IsPlayerAsked) ReadFastForward();
+        else if (isInFastForwardMode) SetFFInput(false);
+        // A press that puts something in front away is not meant for the line behind it.
+        if (IsPlayerAsked || awaitedTip.Alive() is not null || ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
         if (ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
             || isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())
             for (var i = 0; i < contexts.Count; i++) contexts[i].Next();
     }
+
+    private static bool IsPlayerAsked => ZyrelUINaviHandler.Instance.ActiveGroup?.Get<ConfirmMaskLayer>() is not null
+        || FrameworkEventHandler.Instance?.InteractionSystem is { isInMinigame: true };
 
     private void ReadFastForward()
     {

@@ -63,6 +63,19 @@ public class WalkMapTests
     }
 
     [Fact]
+    public void WhoeverIsWiderThanABoatKeepsToItsMiddle()
+    {
+        using var game = new TestGame();
+        DrawRoom(game);
+        game.Make("boat").Add<WalkableArea>(area => area.Outline = [new(20, -0.1f), new(22, -0.1f), new(22, 0.1f), new(20, 0.1f)]);
+        var place = Map.Slide(new(21, 0, 0), new(5, 0, 5));
+        Assert.InRange(place.X, 21.8f, 22);
+        Assert.InRange(place.Z, -0.1f, 0.1f);
+        Assert.False(Map.FindPath(place, new(4, 0, 1), path));
+        Assert.InRange(path[^1].X, 20, 20.2f);
+    }
+
+    [Fact]
     public void WhatStandsUpstairsIsInNobodysWayBelow()
     {
         using var game = new TestGame();

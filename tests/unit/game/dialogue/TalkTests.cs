@@ -312,12 +312,13 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
-    public void APromptEndsTheHurry()
+    public void OnlyAQuestionEndsTheHurry()
     {
         talk.Game.Input = InputFrame.Empty with { Held = default(KeySet).With(Key.LeftShift) };
+        talk.Game.Make("credits").Add<ZyrelUINaviGroup>(screen => (screen.priority, screen.activateOnEnable) = (ZyrelUINaviGroup.Priority_Prompt + 1, true));
         talk.Game.Run(2);
         Assert.True(ZyrelTimeCenter.IsFastForward());
-        talk.Game.Make("prompt").Add<ZyrelUINaviGroup>(prompt => (prompt.priority, prompt.activateOnEnable) = (ZyrelUINaviGroup.Priority_Prompt, true));
+        talk.Game.Make("question").Add<ZyrelUINaviGroup>(screen => (screen.priority, screen.activateOnEnable) = (ZyrelUINaviGroup.Priority_Prompt + 2, true)).Object.Add<ConfirmMaskLayer>();
         talk.Game.Run(2);
         Assert.False(ZyrelTimeCenter.IsFastForward());
     }
