@@ -55,19 +55,19 @@ public static class Program
         ZyrelGlobalVarAccess.Misc.enableRuntimeDevConsole |= options.HasConsole;
         Background.AdoptThread();
         Sound.Open();
-        if (options.Scene is null && ZData.Common.HasInitSetOnStartup) ZyrelDataManager.Instance.LoadMainScene(forceReload: true);
-        else if (options.Scene is null) ZyrelDataManager.Instance.LoadInitScene();
-        else ZyrelDataManager.Instance.LoadSceneByName(options.Scene);
+        ZyrelDataManager.Instance.LoadSceneByName(SceneToBeginWith(options));
         if (UserFiles.IsReadOnly) UINavigator.ShowTopConfirm(SaveNotice.SecondWindow, null, null, xl: false, textCenter: false);
     }
 
     /// <summary>Reads the story, then what is shown first.</summary>
     private static void ReadAhead(Options options, SceneFiles scenes)
     {
-        var config = ZyrelDataManager.Instance.ConfigData;
+        var first = SceneToBeginWith(options);
         Startup.ReadCursor();
-        if (options.Scene is null && config.nonStageSceneConfig.GetMainSceneInfo() is { } main) scenes.Expect(main.refSceneName);
+        scenes.Expect(first);
     }
+
+    private static string SceneToBeginWith(Options options) => ZData.Config.nonStageSceneConfig.SceneToBeginWith(options, ZData.Common);
 
     private static void Report(LogLine line, LogLevel least)
     {

@@ -11,6 +11,10 @@ public sealed class NonStageSceneConfig
     /// <summary>The scene with which the game starts: the first of all.</summary>
     public string FirstSceneName => nonStageScenes.FirstOrDefault()?.refSceneName ?? "start";
 
+    /// <summary>Developers begin wherever they like. Whoever has been here before finds the journal on the desk, and all others arrive by the title.</summary>
+    public string SceneToBeginWith(Options options, ZyrelCommonSave settings) =>
+        options.Scene ?? (settings.HasAccount ? GetMainSceneInfo()?.refSceneName : null) ?? FirstSceneName;
+
     public NonStageSceneInfo? GetNonStageScene(int id) => nonStageScenes.Find(row => row.nonStageSceneID == id);
     public NonStageSceneInfo? GetMainSceneInfo() => GetNonStageScene(mainSceneID);
     public NonStageSceneInfo? GetRestartSceneInfo() => GetNonStageScene(restartSceneID);

@@ -1,26 +1,56 @@
+using System.Collections;
+
 namespace Zyrel;
 
-/// <summary>The start scene. The very first time it asks for language, sound and speed; then it leads on to the desk.</summary>
+/// <summary>The title. Whoever is known here passes it by; all others press the start button.</summary>
 public sealed class InitSceneController : Component
 {
-    public Template initSettingsTemplate;
+    private const float SilentCheckAfter = 0.1f;
+
+    private bool hasEntered;
+
+    public Button startButton;
+
+    /// <summary>Opens what everybody should know before.</summary>
+    public Button? cadpaButton;
+    public List<string> cadpaText = ["$<UI-Notice>", "$<UI-Notice-Home>"];
+
+    public void TryAutoLogin() => Start(Enter(ZyrelPortal.Instance.CheckCurrentLogin, SilentCheckAfter));
+
+    public void OnClickLogin_Portal() => Start(Enter(LoginPortal));
+
+    public static async Task<bool> LoginPortal() =>
+        await ZyrelPortal.Instance.CheckCurrentLogin() || await ZyrelPortal.Instance.LoginWithPortal();
+
+    public void OnClickCADPA() => UINavigator.ShowTopConfirm(string.Join("\n\n", cadpaText.Select(static part => L10N.Localize(part, inScene: false))), null, null, xl: true, textCenter: false);
+
+    [Callable]
+    public void OnClickExit() => Farewell.Say();
 
     protected override void OnStart()
     {
-        if (ZData.Common.HasInitSetOnStartup)
-        {
-            Begin();
-            return;
-        }
-        var settings = initSettingsTemplate.Make<MenuSheet>();
-        settings.SetOnCloseDelegate(() =>
-        {
-            ZData.Common.SetHasInitSetOnStartup();
-            ZData.Common.SaveSettings();
-            settings.Show(false, Begin);
-        });
-        settings.Show(true);
+        startButton.OnClick.Add(OnClickLogin_Portal);
+        cadpaButton?.OnClick.Add(OnClickCADPA);
+        ZyrelPortal.Instance.Init();
+        TryAutoLogin();
     }
 
-    private static void Begin() => ZyrelDataManager.Instance.LoadMainScene(forceReload: true);
+    /// <summary>The button waits as long as somebody is asked. An answer that comes after the title has gone opens nothing.</summary>
+    private IEnumerator Enter(Func<Task<bool>> login, float wait = 0)
+    {
+        startButton.Interactable = false;
+        yield return Wait.ForReal(wait);
+        var answer = login();
+        while (!answer.IsCompleted) yield return null;
+        if (answer.Result) EnterGame();
+        else startButton.Interactable = true;
+    }
+
+    /// <summary>There are two ways in, and somebody may take both at once.</summary>
+    private void EnterGame()
+    {
+        if (hasEntered) return;
+        hasEntered = true;
+        ZyrelSdkCenter.EnterGame();
+    }
 }

@@ -13,6 +13,15 @@ public sealed partial class ZyrelCommonSave
         hasInitSetOnStartup = true;
     }
 
+    public bool HasAccount => localAccount != "";
+    public static string NewAccount() => Guid.NewGuid().ToString("N");
+
+    public void SetAccount(string account)
+    {
+        localAccount = account;
+        SaveSettings();
+    }
+
     public void SaveSettings() => ZyrelDataManager.Instance.SaveCommonDataAsJsonFile();
 
     public void SetActiveSlot(int slot) => activeSaveSlot = slot;
@@ -74,6 +83,8 @@ public sealed partial class ZyrelCommonSave
         Array.Resize(ref metaDataSlots, SaveSlotCount);
         activeSaveSlot = Math.Clamp(activeSaveSlot, 0, SaveSlotCount - 1);
         masterVolume = Math.Clamp(masterVolume, 0, 1);
+        // Whoever began before there were accounts is no stranger.
+        if (hasInitSetOnStartup && !HasAccount) localAccount = NewAccount();
         if (targetFramerate is < 10 or > 1000) targetFramerate = DefaultFramerate;
         if (resolution is not { Width: >= 320 and <= 16384, Height: >= 180 and <= 16384 }) resolution = FirstWindow;
     }

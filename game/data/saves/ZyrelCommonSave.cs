@@ -21,6 +21,9 @@ public sealed partial class ZyrelCommonSave
     public bool mute;
     public int cachedAuthHash;
     public SaveMetaData[] metaDataSlots = new SaveMetaData[SaveSlotCount];
+
+    /// <summary>Says that somebody has played on this computer, and nothing else.</summary>
+    public string localAccount = "";
 }
 
 /// <summary>The size of the window or screen.</summary>

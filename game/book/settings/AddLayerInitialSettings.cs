@@ -1,0 +1,30 @@
+namespace Zyrel;
+
+/// <summary>The settings that are asked for once, before the very first night. Here one can still turn back.</summary>
+public sealed class AddLayerInitialSettings : Component
+{
+    private readonly TaskCompletionSource<bool> answer = new();
+
+    public MenuSheet settings;
+
+    /// <summary>Whether the player begins.</summary>
+    public Task<bool> Ask()
+    {
+        settings.SetOnCloseDelegate(() => Answer(true));
+        settings.Show(true);
+        return answer.Task;
+    }
+
+    [Callable]
+    public void NotYet()
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_select");
+        Answer(false);
+    }
+
+    private void Answer(bool begins) => settings.Show(false, () =>
+    {
+        Object.Destroy();
+        answer.TrySetResult(begins);
+    });
+}

@@ -1,0 +1,20 @@
+namespace Zyrel;
+
+/// <summary>Shows the picture beside it in another version to those who read other letters.</summary>
+public sealed class LocalizedPicture : Component
+{
+    private Sprite? usual;
+
+    public List<FinaleLayer.SpriteKeyVariation> variations = [];
+
+    private Image Image => Get<Image>()!;
+
+    protected override void OnCreate()
+    {
+        usual = Image.Sprite;
+        WhileEnabled(() => L10N.OnLocaleChanged += Refresh, () => L10N.OnLocaleChanged -= Refresh);
+        Refresh();
+    }
+
+    private void Refresh() => Image.Sprite = variations.Find(static own => own.key == L10N.currentProfile?.localeKey)?.sprite ?? usual;
+}
