@@ -10,6 +10,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, ISubmit
     private readonly RoutineStub aniFocusShake = new();
     private Color litColor;
     private Vector2 litPlace;
+    private bool wasLookedAt;
 
     /// <summary>The word for it in the state of the game; the object's name when left empty.</summary>
     public string key = "";
@@ -23,6 +24,9 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, ISubmit
 
     /// <summary>Marks it as the piece that was picked.</summary>
     public Image? swappingImage;
+
+    /// <summary>Heard when the player looks at it.</summary>
+    public string focusSound = "event_focus";
 
     /// <summary>Whatever else the screen wants to show on it.</summary>
     public Image? optionalImage;
@@ -65,6 +69,8 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, ISubmit
     {
         if (!IsInteractable) return;
         base.DoHover(isIn);
+        if (isIn && !wasLookedAt) ZyrelSoundManager.TriggerSound(focusSound);
+        wasLookedAt = isIn;
         if (!manualControlFocusImage) SetFocusImage(isIn);
     }
 
@@ -89,7 +95,6 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, ISubmit
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (key == "") key = Object.Name;
         if (focusImage is not null) (litColor, litPlace) = (focusImage.Color, focusImage.Rect.Anchored);
         SetFocusImage(false);
         SetSwappingImage(false);

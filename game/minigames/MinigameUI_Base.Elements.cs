@@ -32,7 +32,11 @@ public abstract partial class MinigameUI_Base
     private void PrepareElements()
     {
         elements = Object.GetAllBelow<MinigameUIElement>(withInactive: true);
-        foreach (var element in elements) element.onClick = OnClickElement;
+        foreach (var element in elements)
+        {
+            if (element.key == "") element.key = element.Object.Name;
+            element.onClick = OnClickElement;
+        }
         if (navi.selectables.Count == 0 && elements.Count > 0) navi.SetCandidates(elements);
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);
     }

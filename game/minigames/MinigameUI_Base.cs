@@ -45,8 +45,11 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     /// <summary>The way out beside the game, and that of keys. Whoever changes the past is asked first.</summary>
     public void OnClickCloseMask()
     {
-        if (canvasGroup.Interactable && !StepBack() && !IsRewrite) Close();
+        if (canvasGroup.Interactable && !StepBack() && !IsRewrite) Leave();
     }
+
+    /// <summary>The player goes without having done anything more.</summary>
+    protected virtual void Leave() => Close();
 
     /// <summary>Puts everything as it was left.</summary>
     protected virtual void InitWithData(string data) { }

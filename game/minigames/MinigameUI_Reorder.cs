@@ -1,0 +1,64 @@
+namespace Zyrel;
+
+/// <summary>A row of pieces. With keys a picked one walks past its neighbours, and back again if the player thinks better of it.</summary>
+public abstract class MinigameUI_Reorder : MinigameUI
+{
+    /// <summary>How the pieces lay before one began to walk.</summary>
+    private IReadOnlyList<MinigameUIElement>? undoElemOrderList;
+    private string tips;
+
+    /// <summary>Where the next place lies.</summary>
+    protected abstract Vector2 Forward { get; }
+
+    public override bool StepBack()
+    {
+        UndoElemOrder();
+        return base.StepBack();
+    }
+
+    protected override void OnClickElement(MinigameUIElement element)
+    {
+        if (selectedElement is null && ZyrelUI.IsController) undoElemOrderList = board.Order;
+        base.OnClickElement(element);
+    }
+
+    /// <summary>While one walks, there is nothing else to choose.</summary>
+    protected override void SetSelectedElement(MinigameUIElement? element)
+    {
+        navi.SetCandidates(element is null ? elements : null);
+        navi.SetInputTips(element is null ? tips : "Confirm:$<Btip-Place>/Move:$<Btip-Move>");
+        if (element is null) undoElemOrderList = null;
+        else navi.Select(null);
+        base.SetSelectedElement(element);
+    }
+
+    protected override void OnInputMethodChange()
+    {
+        UndoElemOrder();
+        base.OnInputMethodChange();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        tips = navi.inputTips;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (undoElemOrderList is null || selectedElement is not { } walker || !layer.Leads) return;
+        if (layer.Takes(ZyrelInput.confirm)) OnClickElement(walker);
+        else Walk(walker, MathF.Sign(Vector2.Dot(ZyrelUINaviHandler.Instance.GetNaviInput(), Forward)));
+    }
+
+    private void UndoElemOrder()
+    {
+        if (undoElemOrderList is { } before && before != board.Order) Arrange(before);
+    }
+
+    private void Walk(MinigameUIElement walker, int step)
+    {
+        var place = board.PlaceOf(walker) + step;
+        if (step != 0 && place >= 0 && place < board.Order.Count) Swap(walker, board.Order[place]);
+    }
+}

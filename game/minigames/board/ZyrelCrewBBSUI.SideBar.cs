@@ -1,0 +1,30 @@
+namespace Zyrel;
+
+public sealed partial class ZyrelCrewBBSUI
+{
+    /// <summary>A face for each notice.</summary>
+    public sealed class SideBar
+    {
+        private int currentIndex = -1;
+
+        public SceneObject layout;
+        public Template templateBtn;
+
+        internal List<ZyrelCrewBBSAvatarIcon> buttons { get; } = [];
+
+        public ZyrelCrewBBSAvatarIcon AddButton(Sprite? avatar)
+        {
+            var button = templateBtn.Make<ZyrelCrewBBSAvatarIcon>(layout);
+            (button.roleImage.Sprite, button.roleImage.Enabled) = (avatar, avatar is not null);
+            buttons.Add(button);
+            return button;
+        }
+
+        public void SetCurrentIndex(int index)
+        {
+            if (index == currentIndex) return;
+            currentIndex = index;
+            for (var i = 0; i < buttons.Count; i++) buttons[i].SetCurrent(i == index);
+        }
+    }
+}
