@@ -48,6 +48,15 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
         if (canvasGroup.Interactable && !StepBack() && !IsRewrite) Leave();
     }
 
+    /// <summary>For a cross on the screen: everything is put back, and the game left.</summary>
+    [Callable]
+    public void OnClickLeave()
+    {
+        if (!canvasGroup.Interactable || IsRewrite) return;
+        while (StepBack()) { }
+        Leave();
+    }
+
     /// <summary>The player goes without having done anything more.</summary>
     protected virtual void Leave() => Close();
 

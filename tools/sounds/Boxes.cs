@@ -33,6 +33,28 @@ public static class Boxes
         return OnAir(air, 230);
     }
 
+    /// <summary>All the boats listen on channel sixteen. One of them has a cold, and is sorry.</summary>
+    public static Tape Listening()
+    {
+        const double length = 14;
+        var air = new Tape(length, Rate, isRound: true);
+        foreach (var (at, hertz) in new[] { (1.2, 620.0), (5.9, 540.0), (10.4, 620.0) })
+            air.Add(at, 2.4, time => 0.12 * Bell(hertz)(time) * Swell((2.4 - time) / 1.2));
+        air.Add(Voices.Cough(), 7.6, 0.3).Add(Voices.Cough(), 8.05, 0.2);
+        return OnAir(air, 240);
+    }
+
+    /// <summary>Two seconds of a tape that is in a hurry. It still knows the tune.</summary>
+    public static Tape Winding()
+    {
+        const double beat = 0.055;
+        var tape = new Tape(2, Rate);
+        foreach (var note in Sounds.Score.Read(Tune.Song))
+            if (note.Beat * beat < 1.9)
+                tape.Add(note.Beat * beat, Min(note.Length * beat, 2 - note.Beat * beat), time => 0.5 * Swell(time / 0.008) * Sin(8 * PI * note.Hertz * time) * Swell((note.Length * beat - time) / 0.01));
+        return tape.Add(Tape.Noise(2, 241, Rate).Band(700, 3000), volume: 0.12).Shape(time => Swell(time / 0.15) * Swell((2 - time) / 0.12)).LowPass(3200);
+    }
+
     /// <summary>The cabinet plays to itself until somebody comes. It has learnt the song from Quarl, and the bass from nobody.</summary>
     public static Tape Cabinet()
     {

@@ -26,4 +26,29 @@ public static class Kitchen
     public static Tape Flare() => new Tape(1.2)
         .Add(Paper.Sweep(1.0, 160, 700, 123), 0, 1.2)
         .Add(Tape.Noise(1.1, 124).Band(120, 600).Shape(time => Swell(time / 0.12) * Exp(-time * 3.5) * (0.8 + 0.2 * Sin(2 * PI * 13 * time)) * Swell((1.1 - time) / 0.3)));
+
+    /// <summary>Driftwood burns and tells of its journey, one crack at a time.</summary>
+    public static Tape Fire()
+    {
+        const double length = 9;
+        var random = new Random(125);
+        var fire = Tape.Noise(length, 126, 16000, true).Band(90, 420)
+            .Shape(time => 0.3 * (1 + 0.3 * Sin(2 * PI * 4 * time / length) + 0.2 * Sin(2 * PI * 11 * time / length)));
+        for (var crack = 0; crack < 70; crack++)
+        {
+            var (size, hertz) = (Pow(random.NextDouble(), 3), 700 + 1700 * random.NextDouble());
+            fire.Add(length * random.NextDouble(), 0.05, time => (0.15 + 0.9 * size) * Min(1, time / 0.0006) * Exp(-time * (420 - 260 * size)) * Sin(2 * PI * hertz * time));
+        }
+        return fire.LowPass(4200);
+    }
+
+    /// <summary>A piece of wood arrives, and the fire moves over.</summary>
+    public static Tape Log()
+    {
+        var log = new Tape(1).Add(Things.Hit(board, 0.9, 22, 127)).Add(Things.Hit(board, 1.15, 30, 128), 0.09, 0.5)
+            .Add(Paper.Sweep(0.6, 260, 900, 129), 0.08, 0.5);
+        foreach (var (at, hertz) in new[] { (0.12, 1300.0), (0.17, 2100), (0.26, 900), (0.31, 1800), (0.45, 1500), (0.62, 2300) })
+            log.Add(at, 0.05, time => 0.8 * Min(1, time / 0.0006) * Exp(-time * 240) * Sin(2 * PI * hertz * time));
+        return log.LowPass(4200);
+    }
 }

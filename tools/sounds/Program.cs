@@ -115,6 +115,8 @@ using Zyrel.Sounds;
     ("kitchen/hit", -30, () => [Kitchen.Hit()]),
     ("kitchen/bad", -28, () => [Kitchen.Bad()]),
     ("kitchen/flare", -29, () => [Kitchen.Flare()]),
+    ("kitchen/log", -29, () => [Kitchen.Log()]),
+    ("kitchen/fire", -36, () => [Kitchen.Fire()]),
     ("kitchen/whoosh", -31, () => [Paper.Sweep(0.4, 300, 1500, 180)]),
     ("kitchen/blade-up", -31, () => [Machines.Blade(goesUp: true)]),
     ("kitchen/blade-down", -31, () => [Machines.Blade(goesUp: false)]),
@@ -133,7 +135,9 @@ using Zyrel.Sounds;
     // What comes out of boxes.
     ("radio/saw", -29, () => [Boxes.Saw()]),
     ("radio/weather", -32, () => [Boxes.WeatherReport()]),
+    ("radio/listening", -32, () => [Boxes.Listening()]),
     ("radio/good-evening", -30, () => [Voices.GoodEvening()]),
+    ("player/winding", -27, () => [Boxes.Winding()]),
     ("player/leaving", -21, Boxes.Leaving),
     ("player/leaving-later", -21, Boxes.LeavingLater),
     ("player/soup", -21, Boxes.Soup),

@@ -89,6 +89,10 @@ public static class Voices
         return talk.Band(300, 2400).AtRate(16000);
     }
 
+    /// <summary>A small cough, behind a glove.</summary>
+    public static Tape Cough() => Say(0.24, time => 150 - 180 * time, 560, 0.9, time => Swell(time / 0.015) * Exp(-time * 14))
+        .Add(Tape.Noise(0.24, 242).Band(400, 1800).Shape(time => 0.8 * Swell(time / 0.01) * Exp(-time * 18))).AtRate(16000);
+
     /// <summary>One short bleat. Hobnail has his mouth full.</summary>
     public static Tape Bleat() =>
         Say(0.62, time => 262 - 40 * time, 820, 0.5, time => Swell(time / 0.04) * Swell((0.62 - time) / 0.25) * (0.6 + 0.4 * Sin(2 * PI * 11 * time))).LowPass(2600);

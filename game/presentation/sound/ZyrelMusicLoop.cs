@@ -51,7 +51,7 @@ public sealed class ZyrelMusicLoop : Component
     public void FadeOut(float time, bool autoStop = true)
     {
         if (autoStop && time <= 0) Stop();
-        else Fade(1, 0, time, autoStop ? Stop : null);
+        else Fade(sources[0].Volume, 0, time, autoStop ? Stop : null);
         IsLeaving = autoStop && isPlaying;
     }
 

@@ -3,6 +3,8 @@ namespace Zyrel;
 public static partial class ZyrelSoundManager
 {
     private static SceneObject? music;
+    private static float lastVolume = 1;
+    private static bool isBGMHeldBack;
 
     /// <summary>Outlives the scenes, so that one piece can go on while the next scene opens.</summary>
     private static SceneObject Music => music.Alive() ?? (music = Scenes.Lasting.Make("ZyrelMusicLoop"));
@@ -47,9 +49,18 @@ public static partial class ZyrelSoundManager
             if (loop.isPlaying && (!loop.IsLeaving || transitionTime <= 0)) loop.FadeOut(transitionTime);
     }
 
+    /// <summary>As long as something in the stage plays a tune of its own, the music is silent, however loud it is asked to be.</summary>
+    public static void HoldBGMBack(bool isHeldBack, float transitionTime)
+    {
+        isBGMHeldBack = isHeldBack;
+        SetBGMVolume(lastVolume, transitionTime);
+    }
+
     /// <summary>Calls back a piece that is on its way out, unless another one has taken its place: two would play on together.</summary>
     public static void SetBGMVolume(float volume, float transitionTime)
     {
+        lastVolume = volume;
+        if (isBGMHeldBack) volume = 0;
         var isReplaced = Loops.Exists(static loop => loop is { isPlaying: true, IsLeaving: false });
         foreach (var loop in Loops)
             if (!loop.IsLeaving || !isReplaced) loop.FadeTo(volume, transitionTime);

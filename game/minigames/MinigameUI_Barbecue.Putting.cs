@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <remarks>One piece at a time: choose it, let it fall, wait for it.</remarks>
+public sealed partial class MinigameUI_Barbecue
+{
+    private const float SlideTime = 0.5f;
+    private const float FallTime = 0.4f;
+
+    /// <summary>Down into the hopper, to where it cannot be seen any more.</summary>
+    private static readonly Vector2 fallWay = new(20, -230);
+
+    private readonly RoutineStub putElementRoutine = new();
+    private FuelPiece? preparingElem;
+    private FuelPiece? falling;
+
+    /// <summary>Where a chosen piece hangs.</summary>
+    public Rectangle fuelPutSlot;
+    public MinigameUIElement confirmPut;
+    public Animator bladeAnimator;
+    public Animator sparks;
+
+    /// <summary>What hangs over the fire goes back to the rack.</summary>
+    public override bool StepBack()
+    {
+        if (preparingElem is not { } piece) return false;
+        Choose(null);
+        if (ZyrelUI.IsController) navi.Select(piece.element);
+        return true;
+    }
+
+    protected override void OnInputMethodChange()
+    {
+        if (falling is null) StepBack();
+    }
+
+    /// <summary>Whoever leaves has let go: it is in the fire.</summary>
+    protected override void FinishMoves()
+    {
+        if (falling is not null) EndFall();
+    }
+
+    protected override void OnClickElement(MinigameUIElement element)
+    {
+        if (falling is not null) return;
+        var piece = fuel.Find(piece => piece.element == element);
+        if (piece is null || piece == preparingElem) putElementRoutine.Start(AniPutElement(), this);
+        else Choose(piece);
+    }
+
+    /// <summary>Hangs a piece over the hopper, and takes down the one that hung there.</summary>
+    private void Choose(FuelPiece? piece)
+    {
+        preparingElem?.Moving.AnimateRestoreRT(SlideTime);
+        if (preparingElem is null != piece is null)
+        {
+            ZyrelSoundManager.TriggerSound(piece is null ? "light_metal_up_ui" : "light_metal_down_ui");
+            bladeAnimator.SetBool("open", piece is not null);
+        }
+        piece?.Moving.AnimateRT(SlideTime, 1, fuelPutSlot.Anchored - piece.Moving.InitAnchoredPosition);
+        ShowChosen(piece);
+    }
+
+    private void ShowChosen(FuelPiece? piece)
+    {
+        preparingElem = piece;
+        confirmPut.Object.Active = piece is not null;
+        navi.SetInputTips(piece is null ? "Confirm:$<Btip-Pick>/Move:$<Btip-Select>" : "Confirm:$<Barbecue-Confirm>/Cancel:$<Barbecue-Cancel>");
+        navi.SetCandidates(piece is null ? fuel.Select(static each => each.element) : [confirmPut]);
+        if (piece is not null && ZyrelUI.IsController) navi.Select(confirmPut);
+    }
+
+    private IEnumerator AniPutElement()
+    {
+        var piece = falling = preparingElem!;
+        ShowChosen(null);
+        ZyrelSoundManager.TriggerSound("whoosh_ui");
+        piece.Moving.AnimateRT(FallTime, 0.4f, fuelPutSlot.Anchored + fallWay - piece.Moving.InitAnchoredPosition, () => piece.element.Object.Active = false);
+        yield return RoutineYields.WaitForSeconds(FallTime);
+        bladeAnimator.SetBool("open", false);
+        yield return RoutineYields.WaitForSeconds(FallTime);
+        ZyrelSoundManager.TriggerSound("light_metal_up_ui");
+        yield return RoutineYields.WaitForSeconds(FallTime);
+        EndFall();
+    }
+
+    private void EndFall()
+    {
+        putElementRoutine.Stop(this);
+        falling!.IsUsed = true;
+        falling = null;
+        ZyrelSoundManager.TriggerSound("fire_wood_ui");
+        sparks.SetTrigger("fly");
+        ShowFire();
+        SaveData();
+        if (ZyrelUI.IsController) navi.SelectFirstSelectable();
+    }
+}

@@ -1,0 +1,149 @@
+namespace Zyrel;
+
+/// <remarks>What the player does with a part: with a pointer it is turned by a few buttons over it, with keys wherever it is.</remarks>
+public sealed partial class MinigameUI_Circuit
+{
+    private const string TipsCarrying = "Confirm:$<Btip-Install>/Cancel:$<Btip-Detach>/Rotate:$<Btip-Rotate>/Move:$<Btip-Move>";
+    private const string TipsOnPart = "Confirm:$<Btip-Pick>/Rotate:$<Btip-Rotate>/Rewrite:$<Btip-Detach>/Move:$<Btip-Select>";
+    private const string Tips = "Confirm:$<Btip-Pick>/Move:$<Btip-Select>";
+
+    /// <summary>How high a part floats over its place.</summary>
+    private static readonly Vector2 pickingPartPositionOffset = new(0, 27);
+
+    private PartInfo? currentDraggingPart;
+    private PartInfo? currentActionPart;
+
+    /// <summary>Over a part: turn it, take it out.</summary>
+    public Rectangle slotActionPopup;
+    public MinigameUIElement slotActionClockwise;
+    public MinigameUIElement slotActionCounterclockwise;
+    public MinigameUIElement slotActionUninstall;
+
+    /// <summary>What is in hand goes back to its card, and the buttons away.</summary>
+    public override bool StepBack()
+    {
+        if (currentDraggingPart is null && currentActionPart is null) return false;
+        ZyrelSoundManager.TriggerSound("typewriter_type");
+        var button = currentDraggingPart?.button;
+        ShowActions(null);
+        Carry(null);
+        if (ZyrelUI.IsController) navi.Select(button);
+        return true;
+    }
+
+    protected override void OnInputMethodChange()
+    {
+        if (config is not null) StepBack();
+    }
+
+    protected override void OnClickElement(MinigameUIElement element)
+    {
+        if (element == slotActionUninstall) TakeOut(currentActionPart!);
+        else if (element == slotActionClockwise || element == slotActionCounterclockwise) Turn(currentActionPart!, element == slotActionClockwise);
+        else if (partInfoList.Find(part => part.button == element) is { } chosen) Carry(chosen);
+        else if (currentDraggingPart is { } part) PutIn(part, element);
+        else if (PartIn(slots.IndexOf(element)) is not { } there) return;
+        else if (!ZyrelUI.IsController) ShowActions(there);
+        else
+        {
+            TakeOut(there);
+            Carry(there, element);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if ((currentDraggingPart ?? PartIn(slots.IndexOf((navi.LocalSelected as MinigameUIElement)!))) is not { } part) return;
+        if (layer.Takes(ZyrelInput.switchL)) Turn(part, clockwise: false);
+        else if (layer.Takes(ZyrelInput.switchR)) Turn(part, clockwise: true);
+        else if (part.IsInstalled && layer.Takes(ZyrelInput.rewrite))
+        {
+            TakeOut(part);
+            navi.Select(part.button);
+        }
+    }
+
+    /// <summary>Takes a part in hand, or nothing. Meanwhile only free places can be chosen.</summary>
+    /// <param name="over">The place that it came from.</param>
+    private void Carry(PartInfo? part, MinigameUIElement? over = null)
+    {
+        if (part is not null)
+        {
+            ZyrelSoundManager.TriggerSound("typewriter_select");
+            ShowActions(null);
+        }
+        currentDraggingPart = part;
+        for (var i = 0; i < slots.Count; i++)
+        {
+            slots[i].Interactable = PartIn(i) is null == part is not null;
+            slots[i].SetFocusImage(part is not null && slots[i].Interactable);
+        }
+        foreach (var each in partInfoList) ShowPart(each, null);
+        navi.SetInputTips(part is null ? Tips : TipsCarrying);
+        navi.SetCandidates(part is null ? partInfoList.Select(static each => each.button).Concat(slots) : slots);
+        if (part is null || !ZyrelUI.IsController) return;
+        navi.Select(over ?? navi.GetFirstAvailableSelectable());
+        ShowPart(part, navi.LocalSelected as HoverableUI);
+    }
+
+    private void PutIn(PartInfo part, MinigameUIElement slot)
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_space");
+        part.Install(slots.IndexOf(slot));
+        Carry(null);
+        SaveData();
+        ShowCurrent(slots.Count);
+        if (ZyrelUI.IsController) navi.Select(slot);
+        else if (reached < slots.Count) ShowActions(part);
+    }
+
+    private void TakeOut(PartInfo part)
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_click");
+        part.Install(-1);
+        ShowActions(null);
+        Carry(null);
+        SaveData();
+        ShowCurrent(slots.Count);
+    }
+
+    private void Turn(PartInfo part, bool clockwise)
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_eject");
+        part.Rotate(clockwise, this, () => ShowCurrent(slots.Count));
+        if (!part.IsInstalled) return;
+        SaveData();
+        ShowCurrent(part.Slot);
+    }
+
+    private void OnHoverSlot(HoverableUI slot, bool isIn)
+    {
+        if (currentDraggingPart is { } part)
+        {
+            ShowPart(part, isIn ? slot : null);
+            return;
+        }
+        ((MinigameUIElement)slot).SetFocusImage(isIn);
+        navi.SetInputTips(isIn ? TipsOnPart : Tips);
+    }
+
+    /// <summary>A part lies on its card, or on the board, or floats over the place that it may get.</summary>
+    private void ShowPart(PartInfo part, HoverableUI? over)
+    {
+        var place = part.IsInstalled ? slots[part.Slot] : over;
+        part.part.Object.Active = place is not null;
+        part.button.Object.Active = place is null && Inventory.Find(part.item.Id) is not null;
+        part.SetCardFloating(part == currentDraggingPart && place is null);
+        if (place is not null) part.part.Anchored = place.GetAnchoredPosition() + (part.IsInstalled ? Vector2.Zero : pickingPartPositionOffset);
+    }
+
+    private void ShowActions(PartInfo? part)
+    {
+        currentActionPart = part;
+        slotActionPopup.Object.Active = part is not null;
+        if (part is null) return;
+        ZyrelSoundManager.TriggerSound("typewriter_select");
+        slotActionPopup.Anchored = slotActionPopup.Anchored with { X = slots[part.Slot].GetAnchoredPosition().X };
+        Start(ZyrelCommonPopupTweener.TweenPopupRoutine(slotActionPopup, isPopup: true, null));
+    }
+}

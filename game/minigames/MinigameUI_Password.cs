@@ -1,0 +1,140 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>A lock with a dial. It opens for one number, and forgets all others.</summary>
+public sealed class MinigameUI_Password : MinigameUI_Base
+{
+    private const float PointerSpin = 0.1f;
+
+    private readonly RoutineStub aniAudioFade = new();
+    private readonly RoutineStub gearTurning = new();
+    private int currentSlot;
+
+    /// <summary>Nothing rolls, and the dial can be used.</summary>
+    private bool isInteractable = true;
+
+    public string correctPassword = "";
+
+    /// <summary>What follows when it is open.</summary>
+    public string cutsceneCorrect = "";
+    public List<DigitSlot> slots = [];
+    public Rectangle buttonArrowRoot;
+    public Rectangle gear;
+
+    /// <summary>Opens the door, or shakes its head.</summary>
+    public Animator animator;
+
+    /// <summary>The sound of rolling figures. It never stops, but is mostly too soft to be heard.</summary>
+    public AudioSource slotAudio;
+
+    protected override void InitWithData(string data)
+    {
+        foreach (var button in elements) button.hoverDelegate = SetArrowTarget;
+        buttonArrowRoot.Object.Active = false;
+        SelectSlot(0);
+    }
+
+    protected override void OnClickElement(MinigameUIElement button)
+    {
+        if (!isInteractable) return;
+        ZyrelSoundManager.TriggerSound("typewriter_space");
+        button.SetFocusImage(true);
+        SetRolling(true);
+        slots[currentSlot].AnimateDigit(elements.IndexOf(button), () =>
+        {
+            SetRolling(false);
+            button.RefreshHoverState();
+            if (currentSlot + 1 < slots.Count) SelectSlot(currentSlot + 1);
+            else ValidatePassword();
+        });
+    }
+
+    private void SelectSlot(int index)
+    {
+        currentSlot = index;
+        for (var i = 0; i < slots.Count; i++) slots[i].focusImage.Enabled = i == index;
+    }
+
+    /// <summary>The pointer of the dial looks at whatever the player looks at.</summary>
+    private void SetArrowTarget(HoverableUI button, bool isIn)
+    {
+        buttonArrowRoot.Object.Active = isIn;
+        if (!isIn) return;
+        var way = button.rectTransform.Anchored - buttonArrowRoot.Anchored;
+        buttonArrowRoot.Angle = float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y));
+    }
+
+    private void SetRolling(bool isRolling)
+    {
+        isInteractable = !isRolling;
+        if (isRolling) gearTurning.Start(ZyrelTweenHelper.AniRotation(gear, -120), this);
+        else gearTurning.Stop(this);
+        if (!isRolling) ZyrelSoundManager.TriggerSound("typewriter_type");
+        SetSlotAudio(isRolling ? 1 : 0);
+    }
+
+    private void SetSlotAudio(float volume)
+    {
+        if (!slotAudio.IsPlaying) slotAudio.Play();
+        var from = slotAudio.Volume;
+        aniAudioFade.Start(ZyrelTweenHelper.DelegateTweenRoutine(volume > from ? 0 : 0.05f, part => slotAudio.Volume = float.Lerp(from, volume, part)), this);
+    }
+
+    private void ValidatePassword()
+    {
+        isInteractable = false;
+        SelectSlot(-1);
+        Start(string.Concat(slots.Select(static slot => slot.DigitValue)) == correctPassword ? AniCorrect() : AniWrong());
+    }
+
+    private IEnumerator AniWrong()
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_feed");
+        ZyrelSoundManager.TriggerSound("event_fadein_fail");
+        animator.SetTrigger("wrong");
+        yield return RoutineYields.WaitForSeconds(0.5f);
+        SetRolling(true);
+        for (var i = slots.Count - 1; i > 0; i--) slots[i].AnimateDigit(DigitSlot.UndefinedDigitValue, null);
+        slots[0].AnimateDigit(DigitSlot.UndefinedDigitValue, () =>
+        {
+            SetRolling(false);
+            SelectSlot(0);
+        });
+    }
+
+    /// <summary>It takes its time, and enjoys it.</summary>
+    private IEnumerator AniCorrect()
+    {
+        navi.SetInputTips("");
+        canvasGroup.Interactable = false;
+        ZyrelSoundManager.TriggerSound("gratulon");
+        SetRolling(true);
+        SetSlotAudio(0.3f);
+        Start(AniSuccess());
+        for (var flash = 0; flash < 5; flash++)
+        {
+            foreach (var slot in slots) slot.SetHighlight(flash % 2 == 0);
+            yield return RoutineYields.WaitForSeconds(0.1f);
+        }
+        yield return RoutineYields.WaitForSeconds(1);
+        ZyrelSoundManager.TriggerSound("typewriter_bell");
+        yield return RoutineYields.WaitForSeconds(1);
+        ZyrelSoundManager.TriggerSound("password_open");
+        SetRolling(false);
+        animator.SetTrigger("open");
+        yield return RoutineYields.WaitForSeconds(1);
+        Close(() => ZData.RunCutscene(cutsceneCorrect));
+    }
+
+    /// <summary>The figures on the dial light up in turn, until the door is open.</summary>
+    private IEnumerator AniSuccess()
+    {
+        for (var i = 0;; i = (i + 1) % elements.Count)
+        {
+            elements[i].SetFocusImage(true);
+            yield return RoutineYields.WaitForSeconds(PointerSpin);
+            elements[i].SetFocusImage(false);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+namespace Zyrel;
+
+/// <summary>A part for the board: what is carried, its card beside the board, and its picture on it.</summary>
+public sealed class PartInfo
+{
+    private const float TurnTime = 0.5f;
+
+    private readonly RoutineStub aniRotation = new();
+    private ZyrelUIFloatingTweener? cardFloating;
+
+    public InventoryItem item;
+
+    /// <summary>In quarter turns to the left, as long as it was never on the board.</summary>
+    public int initRotation;
+    public MinigameUIElement button;
+    public Rectangle part;
+
+    /// <summary>How it looks when the current gets through it.</summary>
+    public Image awake;
+
+    /// <summary>The place that it is in; below 0 for none.</summary>
+    internal int Slot { get; set; } = -1;
+    internal int Rotation { get; set; }
+
+    internal bool IsInstalled => Slot >= 0;
+
+    /// <summary>What is on the board is not in anybody's pockets.</summary>
+    internal void Install(int slot)
+    {
+        Slot = slot;
+        if (IsInstalled) Inventory.Remove(item.Id);
+        else Inventory.Add(item.Id);
+    }
+
+    /// <summary>A card that was taken hovers over its place.</summary>
+    internal void SetCardFloating(bool floats)
+    {
+        cardFloating ??= new(button.Object.Find("Face")!.Rect!, button)
+            { Direction = ZyrelUIFloatingTweener.FloatingDirection.Y, FloatingBaseOffsetOnDirection = 32, FloatingOffsetRangeOnDirection = 8, FloatingFreq = 4 };
+        if (floats) cardFloating.AnimateFloating(0.2f);
+        else cardFloating.StopFloating(0.2f);
+    }
+
+    /// <summary>The state counts at once, the picture follows.</summary>
+    internal void Rotate(bool clockwise, Component runner, ZyrelVoidDelegate onEnd)
+    {
+        // A turn that was still going on is finished first.
+        part.Angle = Rotation * 90;
+        Rotation = (Rotation + (clockwise ? 3 : 1)) % 4;
+        var (from, way) = (part.Angle, clockwise ? -90 : 90);
+        aniRotation.Start(ZyrelTweenHelper.Tween(TurnTime, ZyrelAnimationCurves.EaseInOut, done => part.Angle = from + way * done, onEnd), runner);
+    }
+}
