@@ -12,7 +12,7 @@ internal sealed partial class Actor
     private string? Use(string name)
     {
         if (Eyes.FindObject(name) is not { } thing) return $"there is no \"{name}\"";
-        if (thing.Get<ISubmit>() is Selectable button && !HasPointer) return Press(button);
+        if (thing.Get<Selectable>() is { } button and ISubmit && !HasPointer) return Press(button);
         if (thing.Get<Hotspot>() is not { } hotspot) return HasPointer || Player.Current is null ? At(name, Click) : UseOnFoot(thing, thing.Transform.Position);
         var trouble = WaitFor(["idle"], UsualLimit);
 
