@@ -7,8 +7,6 @@ public sealed partial class Hotspot : Component
     public static readonly Func<Collider, bool> CanBeHit = static collider =>
         collider.Object != Player.Current?.Object && (collider.Get<Hotspot>() is { } hotspot ? hotspot.IsOn : !collider.IsTrigger);
 
-    private const float ArmLength = 0.85f;
-
     private static Hotspot? active;
 
     /// <summary>What the player reads, or the key of it.</summary>
@@ -17,6 +15,9 @@ public sealed partial class Hotspot : Component
 
     /// <summary>The player can use this only from inside here; empty means from anywhere.</summary>
     public Collider? Boundary;
+
+    /// <summary>How far from its middle one stops beside it. Wide things need more, or one stands before them.</summary>
+    public float ArmLength = 0.85f;
 
     /// <summary>Where exactly to stand; otherwise one stops beside it.</summary>
     public Marker? WalkTo;
