@@ -31,6 +31,8 @@ public sealed class ZyrelCardGame_QTE(ZyrelMinigameCardGameConfig config, Random
     public ZyrelCardKeyMatchPair? CurrentMatchResult { get; private set; }
     public bool IsTurnWon => CurrentTurnInputKey is { } answer && CheckAnswerKey(answer);
 
+    public bool IsTurnOver => CurrentTurnInputKey is not null || IsTimeout;
+
     /// <summary>The question waits, and the time runs.</summary>
     public bool IsAsking => isTimerRunning && !IsOver;
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel;
 
 /// <summary>Moves and scales one thing of a screen, and knows where it belongs.</summary>
@@ -64,6 +66,16 @@ public class ZyrelUITweener
 
     public void AnimateRestoreRT(float transitionTime, ZyrelVoidDelegate? onEnd = null) =>
         AnimateRT(transitionTime, initLocalScale, Vector2.Zero, onEnd);
+
+    /// <summary>To one side, to the other, and home again.</summary>
+    public IEnumerator Shake(float transitionTime, float way)
+    {
+        for (var move = 0; move < 4; move++)
+        {
+            AnimateRT(transitionTime, initLocalScale, new(move == 3 ? 0 : move % 2 == 0 ? -way : way, 0));
+            yield return RoutineYields.WaitForSeconds(transitionTime);
+        }
+    }
 
     public void Stop() => moving.Stop(Host);
 

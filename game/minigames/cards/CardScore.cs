@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>How much one side of a card game has left: a bar, and the sign of whom it belongs to.</summary>
+public sealed class CardScore
+{
+    private const float ShakeTime = 0.1f;
+    private const float ShakeWidth = 10;
+    private const float StepTime = 0.4f;
+    private static readonly (float Way, float Brightness)[] steps = [(20, 0.7f), (40, 0.4f), (80, 0.1f)];
+
+    private ZyrelImageTweener tweener;
+
+    public UIProgressBar bar = new();
+    public Image sign;
+
+    /// <summary>The way out of the picture: 1 is right, -1 left.</summary>
+    public float outwards = 1;
+
+    public void Init(Component host)
+    {
+        bar.Init(host);
+        tweener = new(sign, host);
+    }
+
+    public void Reset(float part)
+    {
+        bar.SetProgress(part);
+        tweener.Stop();
+        tweener.RestoreRT();
+        tweener.SetColor(Color.White);
+    }
+
+    public void Set(float part) => bar.AnimateProgress(part);
+    public IEnumerator Shake() => tweener.Shake(ShakeTime, ShakeWidth);
+
+    /// <summary>Whoever has lost goes, and it gets dark around him.</summary>
+    public IEnumerator BackOff()
+    {
+        foreach (var (way, brightness) in steps)
+        {
+            tweener.AnimateRT(ShakeTime, 1, new(outwards * way, 0));
+            tweener.SetBrightness(brightness);
+            yield return RoutineYields.WaitForSeconds(StepTime);
+        }
+    }
+}

@@ -1,0 +1,162 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <remarks>What one sees of a turn. All places are seen from where a card lies at rest.</remarks>
+public sealed partial class CardTable
+{
+    /// <summary>Food is put before a guest, who makes a face; cards of a battle rush at each other.</summary>
+    public enum AniStyle { Cooking, Battle }
+
+    private ZyrelUITweener questionTweener;
+    private ZyrelUITweener answerTweener;
+    private ZyrelCanvasGroupTweener handTweener;
+    private ZyrelCanvasGroupTweener matchTweener;
+
+    public AniStyle aniStyle;
+    public Image question;
+    public Image answer;
+
+    /// <summary>Where the cards meet.</summary>
+    public SceneObject? blast;
+
+    /// <summary>What is said to a wrong card.</summary>
+    public SceneObject? complaint;
+
+    /// <summary>By the card that won the turn; "*" is for all others.</summary>
+    public Dictionary<string, string> resultSounds = [];
+    public string turnWinSoundEvent = "";
+    public string turnLoseSoundEvent = "";
+
+    private void PrepareMoves()
+    {
+        questionTweener = new(question.Rect, this) { AutoActivateSceneObject = false };
+        answerTweener = new(answer.Rect, this) { AutoActivateSceneObject = false };
+        (handTweener, matchTweener) = (new(hand, this), new(match, this));
+    }
+
+    private void ClearTable()
+    {
+        question.Object.Active = answer.Object.Active = false;
+        blast?.Active = false;
+        complaint?.Active = false;
+        handTweener.SetAlpha(0);
+        matchTweener.SetAlpha(0);
+    }
+
+    private IEnumerator Ask()
+    {
+        Log.Info($"CurrentEnemyKey: {Game.CurrentQuestionKey}");
+        Shuffle();
+        timeBar.SetProgress(1);
+        Show(question, cardConfig.enemyDeck.Get(Game.CurrentQuestionKey));
+        yield return Arrive(questionTweener, new(-30, 0));
+        FadeHand(isIn: true);
+        yield return RoutineYields.WaitForSeconds(MoveTime);
+        hand.Interactable = true;
+        foreach (var card in cards) card.RefreshHoverState();
+    }
+
+    private IEnumerator Fight()
+    {
+        var isWon = Game.IsTurnWon;
+        if (Game.CurrentTurnInputKey is { } key) yield return PlayCard(key);
+        else yield return GoOut();
+        if (aniStyle == AniStyle.Battle) yield return Clash();
+        else yield return Taste();
+        yield return Hit(isWon);
+        FadeHand(isIn: false);
+        answerTweener.AnimateRT(MoveTime, 1, new(-30, 0));
+        questionTweener.AnimateRT(MoveTime, 1, new(30, 0));
+        yield return RoutineYields.WaitForSeconds(MoveTime);
+        ClearTable();
+    }
+
+    private IEnumerator PlayCard(string key)
+    {
+        Show(answer, cardConfig.optionalPlayerAttackCards.Get(key) ?? cardConfig.playerDeck.Get(key));
+        yield return Arrive(answerTweener, new(0, 40));
+        if (aniStyle == AniStyle.Cooking) ZyrelSoundManager.TriggerSound("cook_put");
+        yield return Move(answerTweener, new(0, 20));
+        yield return Move(answerTweener, Vector2.Zero);
+        yield return RoutineYields.WaitForSeconds(0.4f);
+    }
+
+    /// <summary>The match blinks twice.</summary>
+    private IEnumerator GoOut()
+    {
+        for (var blink = 0; blink < 4; blink++)
+        {
+            matchTweener.SetAlpha(blink % 2);
+            yield return RoutineYields.WaitForSeconds(blink < 3 ? 0.2f : 0.1f);
+        }
+    }
+
+    private IEnumerator Clash()
+    {
+        questionTweener.AnimateRT(MoveTime, 1, new(-30, 0));
+        yield return Move(answerTweener, new(30, 0));
+        SoundResult();
+        blast?.Active = true;
+        questionTweener.AnimateRestoreRT(MoveTime);
+        answerTweener.AnimateRestoreRT(MoveTime);
+        yield return RoutineYields.WaitForSeconds(0.4f);
+        blast?.Active = false;
+    }
+
+    private IEnumerator Taste()
+    {
+        ZyrelSoundManager.TriggerSound("cook_hit");
+        yield return questionTweener.Shake(MoveTime, 10);
+        yield return RoutineYields.WaitForSeconds(MoveTime);
+        SoundResult();
+    }
+
+    /// <summary>The beaten card hops and is gone; so does food that is welcome.</summary>
+    private IEnumerator Hit(bool isWon)
+    {
+        host.ShowHit(isWon);
+        ZyrelSoundManager.TriggerSound(isWon ? turnWinSoundEvent : turnLoseSoundEvent);
+        var isBattle = aniStyle == AniStyle.Battle;
+        var (card, tweener) = isWon && isBattle ? (question, questionTweener) : (answer, answerTweener);
+        yield return Move(tweener, new(0, 40));
+        tweener.AnimateRestoreRT(MoveTime);
+        if (isWon || isBattle) card.Object.Active = false;
+        if (isWon && cardConfig.resultDeck.Get(Game.CurrentMatchResult!.resultKey) is { } result) Show(question, result);
+        complaint?.Active = !isWon;
+        yield return RoutineYields.WaitForSeconds(0.5f);
+    }
+
+    private void SoundResult()
+    {
+        var winner = Game.IsTurnWon ? Game.CurrentTurnInputKey! : Game.CurrentQuestionKey;
+        ZyrelSoundManager.TriggerSound(resultSounds.GetValueOrDefault(winner) ?? resultSounds.GetValueOrDefault(ZyrelCardKeyMatchPair.Any, ""));
+    }
+
+    /// <summary>The picture bears the name of what it shows.</summary>
+    private static void Show(Image place, ZyrelCardInfo? card)
+    {
+        if (card is null) return;
+        place.Object.Active = true;
+        place.Object.Name = card.key;
+        place.Sprite = card.GetSprite();
+    }
+
+    private static IEnumerator Arrive(ZyrelUITweener card, Vector2 from)
+    {
+        card.SetRT(1, from, offsetFromInitAp: true);
+        return Move(card, Vector2.Zero);
+    }
+
+    private static IEnumerator Move(ZyrelUITweener card, Vector2 offset)
+    {
+        card.AnimateRT(MoveTime, 1, offset);
+        yield return RoutineYields.WaitForSeconds(MoveTime);
+    }
+
+    private void FadeHand(bool isIn)
+    {
+        handTweener.AnimateAlphaFadeTo(MoveTime, isIn ? 1 : 0);
+        matchTweener.AnimateAlphaFadeTo(MoveTime, isIn ? 1 : 0);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>A table where questions are answered with cards, while a match burns down. The hand is shuffled for each question.</summary>
+public sealed partial class CardTable : Component
+{
+    private const float MoveTime = 0.1f;
+    private const float TimeBetweenTurns = 0.4f;
+
+    private readonly RoutineStub playing = new();
+    private MinigameUI_QTE host;
+    private Random luck;
+    private List<MinigameUIElement> cards;
+    private (Vector2 Place, float Angle)[] places;
+
+    public ZyrelMinigameCardGameConfig cardConfig;
+    public CanvasGroup hand;
+    public CanvasGroup match;
+    public UIProgressBar timeBar = new();
+
+    public ZyrelCardGame_QTE Game { get; private set; }
+
+    private ZyrelUINaviGroup Navi => host.Get<ZyrelUINaviGroup>()!;
+
+    public void Sit(MinigameUI_QTE host, Random luck, ZyrelCardGame_QTE? master)
+    {
+        // Its own, so that it asks the same whatever happens at other tables.
+        this.luck = new(luck.Next());
+        (this.host, Game) = (host, new(cardConfig, this.luck, master));
+        cards = hand.Object.GetAllBelow<MinigameUIElement>();
+        places = [.. cards.Select(static card => (card.Object.Rect!.Anchored, card.Object.Rect!.Angle))];
+        for (var i = 0; i < cards.Count; i++) Deal(cards[i], cardConfig.playerDeck.cards[i]);
+        timeBar.Init(this);
+        PrepareMoves();
+    }
+
+    public void Reset()
+    {
+        Stop();
+        Game.Reset();
+        ClearTable();
+    }
+
+    public void Play() => playing.Start(Turns(), this);
+
+    public void Stop()
+    {
+        playing.Stop(this);
+        hand.Interactable = false;
+    }
+
+    private void Deal(MinigameUIElement card, ZyrelCardInfo info)
+    {
+        card.key = card.Object.Name = info.key;
+        card.optionalImage!.Sprite = info.GetSprite();
+        card.onClick = OnClickCard;
+    }
+
+    private IEnumerator Turns()
+    {
+        while (Game.NextTurn())
+        {
+            yield return Ask();
+            while (Game.IsAsking)
+            {
+                timeBar.SetProgress(1 - Game.CurrentTurnTime / Game.MaxTurnTime);
+                yield return null;
+                Game.Advance(Clock.Delta);
+            }
+            hand.Interactable = false;
+            // Somebody else has ended it meanwhile.
+            if (!Game.IsTurnOver) yield break;
+            var isLast = Game.IsOver;
+            yield return Fight();
+            if (isLast) host.Decide();
+            else yield return RoutineYields.WaitForSeconds(TimeBetweenTurns);
+        }
+    }
+
+    private void OnClickCard(MinigameUIElement card)
+    {
+        if (Game.Input(card.key)) ZyrelSoundManager.TriggerSound("typewriter_click");
+    }
+
+    /// <summary>The cards change places; what keys and pads have selected is a place.</summary>
+    private void Shuffle()
+    {
+        var selected = cards.FindIndex(card => card == Navi.LocalSelected);
+        var place = selected < 0 ? default : cards[selected].Object.Rect!.Anchored;
+        luck.Shuffle(places);
+        for (var i = 0; i < cards.Count; i++)
+            (cards[i].Object.Rect!.Anchored, cards[i].Object.Rect!.Angle) = places[i];
+        if (selected >= 0) Navi.Select(cards.Find(card => card.Object.Rect!.Anchored == place));
+    }
+}

@@ -1,0 +1,63 @@
+namespace Zyrel;
+
+/// <summary>A game of cards. At its end a sheet tells who won; from there one goes on, plays again or leaves.</summary>
+/// <remarks>It keeps no state. The story hears of it by the scene variable of its config and by a cutscene.</remarks>
+public abstract class MinigameUI_Cards : MinigameUI_Base
+{
+    private readonly RoutineStub resultRoutine = new();
+    private bool? hasWonLast;
+
+    /// <summary>The sheet, and what only one of its two faces shows.</summary>
+    public Rectangle result;
+    public List<SceneObject> onlyWon = [];
+    public List<SceneObject> onlyLost = [];
+
+    /// <summary>Run once the game is closed, by how it ended last.</summary>
+    public string cutsceneWin = "";
+    public string cutsceneLose = "";
+
+    /// <summary>All luck of this game, made of one number: whatever else happens in the world, the same seed deals the same cards.</summary>
+    protected Random luck { get; private set; }
+
+    [Callable]
+    public void Again()
+    {
+        ShowResult(null);
+        StartNewGame();
+    }
+
+    protected sealed override void InitWithData(string data)
+    {
+        luck = new(Chance.Below(int.MaxValue));
+        foreach (var button in result.Object.GetAllBelow<Button>(withInactive: true)) navi.AddCandidate(button);
+        Prepare();
+        Again();
+    }
+
+    /// <summary>Whoever has won may leave by any button: what follows must not depend on it.</summary>
+    protected override void Leave() =>
+        Close(() => ZData.RunCutscene(hasWonLast switch { true => cutsceneWin, false => cutsceneLose, null => "" }));
+
+    /// <summary>Once, before the first game.</summary>
+    protected abstract void Prepare();
+    protected abstract void StartNewGame();
+
+    protected virtual void NotifyGameResult(bool isWon)
+    {
+        hasWonLast = isWon;
+        ZyrelSceneVariable.SetSceneVarBool(config.sceneVarKey, isWon);
+        ShowResult(isWon);
+    }
+
+    /// <summary>Nobody leaves a game by a button that is pressed in a hurry; once it is over, that button leads out again.</summary>
+    private void ShowResult(bool? isWon)
+    {
+        layer.IsBackLocked = isWon is null;
+        result.Object.Active = isWon is not null;
+        navi.Select(null);
+        if (isWon is not { } won) return;
+        foreach (var face in onlyWon) face.Active = won;
+        foreach (var face in onlyLost) face.Active = !won;
+        resultRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(result, isPopup: true, null), this);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>Cards against the clock, at one table or at several at once. All tables fight over one pair of bars.</summary>
+public sealed class MinigameUI_QTE : MinigameUI_Cards
+{
+    private const int CountdownFrom = 3;
+    private const float PauseBeforeBackingOff = 0.6f;
+
+    private readonly RoutineStub telling = new();
+    private readonly RoutineStub shaking = new();
+
+    /// <summary>The first one's numbers count for all.</summary>
+    public List<CardTable> tables = [];
+    public CardScore scorePlayer = new();
+    public CardScore scoreEnemy = new();
+    public Text countdown;
+
+    public string countdownSoundEvent = "";
+    public string countdownEndSoundEvent = "";
+    public string gameWinSoundEvent = "";
+    public string gameLoseSoundEvent = "";
+
+    private ZyrelCardGame_QTE Game => tables[0].Game;
+    private float HealthPlayer => Math.Max(0, Game.HpPlayer / Game.HpMaxPlayer);
+    private float HealthEnemy => Math.Max(0, Game.HpEnemy / Game.HpMaxEnemy);
+
+    /// <summary>A turn ends somewhere: whoever lost it is hurt.</summary>
+    public void ShowHit(bool isWon)
+    {
+        scorePlayer.Set(HealthPlayer);
+        scoreEnemy.Set(HealthEnemy);
+        shaking.Start((isWon ? scoreEnemy : scorePlayer).Shake(), this);
+    }
+
+    /// <summary>The last hit has been seen. What still goes on at other tables does not count any more.</summary>
+    public void Decide()
+    {
+        foreach (var table in tables) table.Stop();
+        telling.Start(TellEnd(), this);
+    }
+
+    protected override void Prepare()
+    {
+        scorePlayer.Init(this);
+        scoreEnemy.Init(this);
+        foreach (var table in tables) table.Sit(this, luck, table == tables[0] ? null : Game);
+    }
+
+    protected override void StartNewGame()
+    {
+        foreach (var table in tables) table.Reset();
+        shaking.Stop(this);
+        scorePlayer.Reset(HealthPlayer);
+        scoreEnemy.Reset(HealthEnemy);
+        telling.Start(CountDown(), this);
+    }
+
+    private IEnumerator CountDown()
+    {
+        countdown.Object.Active = true;
+        for (var number = CountdownFrom; number > 0; number--)
+        {
+            countdown.Words = $"{number}";
+            ZyrelSoundManager.TriggerSound(countdownSoundEvent);
+            yield return RoutineYields.WaitForSeconds(1);
+        }
+        ZyrelSoundManager.TriggerSound(countdownEndSoundEvent);
+        countdown.Object.Active = false;
+        foreach (var table in tables) table.Play();
+    }
+
+    private IEnumerator TellEnd()
+    {
+        yield return RoutineYields.WaitForSeconds(PauseBeforeBackingOff);
+        yield return (Game.IsWin ? scoreEnemy : scorePlayer).BackOff();
+        ZyrelSoundManager.TriggerSound(Game.IsWin ? gameWinSoundEvent : gameLoseSoundEvent);
+        NotifyGameResult(Game.IsWin);
+    }
+}
