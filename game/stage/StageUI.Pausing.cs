@@ -30,6 +30,13 @@ public sealed partial class StageUI
         else if (isResult) nextResult = setPauseType;
     }
 
+    /// <summary>For scenes that have a verdict of their own.</summary>
+    [Callable]
+    public void ShowStageFailed(bool isTrivialTask) => TogglePauseScreen(true, PauseUI.PauseType.Failed, isTrivialTask);
+
+    [Callable]
+    public void ShowStageClear() => TogglePauseScreen(true, PauseUI.PauseType.Finished, isTrivialTask: false);
+
     private void OnStageEnd(StageInfo stage, bool showPauseUI)
     {
         shouldRefreshUnlockables = false;

@@ -139,7 +139,7 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
     {
         LetGo();
         followed = bookmark;
-        UINavigator.GetPageLoaderInstance()?.FlipToPageIndex(page(), skipAnimation: false);
+        UINavigator.FlipToPageIndex(page());
     });
 
     /// <summary>The press that chose a bookmark is not for the page as well.</summary>

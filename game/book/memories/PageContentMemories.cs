@@ -37,7 +37,7 @@ public sealed class PageContentMemories : PageContent
 
     public void ShowAddLayer(int id)
     {
-        if (UINavigator.GetPageLoaderInstance()?.AttachAddLayer(addLayerTemplate, zoomable: true) is not AddLayerContentMemories layer) return;
+        if (UINavigator.AttachAddLayerContent(addLayerTemplate, zoomable: true) is not AddLayerContentMemories layer) return;
         layer.SetMarkAsReadDelegate(OnMarkAsRead);
         layer.InitWithMemorieID(id);
     }

@@ -26,5 +26,5 @@ public sealed class CatalogEntry : Component
         pageNumberText.Words = $"{pageIndex + 1:00}";
     }
 
-    protected override void OnCreate() => stampButton.OnClick.Add(() => UINavigator.GetPageLoaderInstance()?.FlipToPageIndex(pageIndex, skipAnimation: false));
+    protected override void OnCreate() => stampButton.OnClick.Add(() => UINavigator.FlipToPageIndex(pageIndex));
 }

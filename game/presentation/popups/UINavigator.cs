@@ -22,6 +22,16 @@ public static class UINavigator
     public static PageLoader? GetPageLoaderInstance() => pageLoader.Alive() ?? (pageLoader = Scenes.Find<PageLoader>());
     public static BookBaseRootPanel? GetBookBaseRootPanel() => bookBaseRootPanel.Alive() ?? (bookBaseRootPanel = Scenes.Find<BookBaseRootPanel>());
 
+    /// <summary>Leafs through the journal, as if the player did.</summary>
+    public static void FlipToPageIndex(int pageIndex) => GetPageLoaderInstance()?.FlipToPageIndex(pageIndex, skipAnimation: false);
+    public static void FlipToNextPage() => GetPageLoaderInstance()?.FlipToNextPage();
+    public static void FlipToPrevPage() => GetPageLoaderInstance()?.FlipToPrevPage();
+
+    /// <summary>Lays something over the journal; null while there is none.</summary>
+    /// <param name="zoomable">Whether it grows for players who like everything larger.</param>
+    public static AddLayerContent? AttachAddLayerContent(Template template, bool zoomable) => GetPageLoaderInstance()?.AttachAddLayer(template, zoomable);
+    public static void DetachAddLayers() => GetPageLoaderInstance()?.DetachAddLayers();
+
     /// <summary>Opens the card of a stage, while the journal looks at its stamp.</summary>
     public static void ShowStageInfoLayer(StageIDPair stage, StoryGridStamp? stamp) => GetPageLoaderInstance()?.AttachStageInfoAddLayer(stage, stamp, skipPopup: false);
 

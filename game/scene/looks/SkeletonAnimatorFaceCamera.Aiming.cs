@@ -21,14 +21,15 @@ public sealed partial class SkeletonAnimatorFaceCamera
     public void SetAimingTargetTransform(SceneObject? target) => optionalAimingTargetTransform = target;
     public void SetAimingTargetTransformToPlayer() => SetAimingTargetTransform(Player.Current?.Object);
 
-    /// <summary>Only whoever is played looks after the mouse, and only while there is nothing else to do.</summary>
+    /// <summary>One looks after the mouse only while there is nothing else to do.</summary>
     private AimingTargetMode Mode
     {
         get
         {
             if (IsPlayer && FrameworkEventHandler.Instance?.hotspotHandler.IsPreHotspotInteract == true) return AimingTargetMode.FacingTransform;
-            if (aimingTargetMode != AimingTargetMode.MousePosition) return aimingTargetMode;
-            return IsPlayer && StateHandler.InGameplay && ZyrelUI.IsPC && Input.Current.Mouse.IsPresent ? AimingTargetMode.MousePosition : AimingTargetMode.FacingTransform;
+            var mode = IsPlayer && aimingTargetMode == AimingTargetMode.FacingTransform ? whilePlayed : aimingTargetMode;
+            if (mode != AimingTargetMode.MousePosition) return mode;
+            return StateHandler.InGameplay && ZyrelUI.IsPC && Input.Current.Mouse.IsPresent ? AimingTargetMode.MousePosition : AimingTargetMode.FacingTransform;
         }
     }
 

@@ -17,13 +17,21 @@ public sealed partial class SkeletonAnimatorFaceCamera : Component
     /// <summary>What the head follows.</summary>
     public enum AimingTargetMode { NoTarget, MousePosition, FacingTransform, TargetTransform }
 
+    public enum IKAimingBoneBehavior { None, SetRotation }
+
     /// <summary>What a head does about something behind it.</summary>
     public enum RotationOverflowBehavior { Clamp, Symmetry, AutoFlip, Keep, Zero }
 
     /// <summary>Turns where the character does.</summary>
     public Transform? facingTransform;
     public AimingTargetMode aimingTargetMode = AimingTargetMode.FacingTransform;
+
+    /// <summary>What it follows instead while the player is this one, and it would only follow its nose.</summary>
+    public AimingTargetMode whilePlayed = AimingTargetMode.FacingTransform;
     public SceneObject? optionalAimingTargetTransform;
+
+    /// <summary>Whether the head turns; else only the whole figure turns round.</summary>
+    public IKAimingBoneBehavior ikAimingBoneBehavior = IKAimingBoneBehavior.SetRotation;
     public string aimingBoneName = "gaze";
 
     /// <summary>Where the eyes are.</summary>
@@ -50,20 +58,21 @@ public sealed partial class SkeletonAnimatorFaceCamera : Component
         headBone = figure?.Puppet.Skeleton.FindBone(headBoneName);
         lastFacingTransformPosition = Transform.Position;
         RecordAimingPreset();
+        FollowParent();
     }
-
-    protected override void OnLateUpdate() => RefreshBillboard();
 
     /// <summary>Looks where it should, as far as it is there by now.</summary>
     public void RefreshBillboard()
     {
+        // What hangs on somebody turns with them anyway.
+        if (bypassIfRefreshedByParent && parentComponent is not null) return;
         if (figure.Alive() is not { } shown || aimingBone is not { } bone) return;
         var moved = Vector3.Distance(Transform.Position, lastFacingTransformPosition) > 0.01f;
         lastFacingTransformPosition = Transform.Position;
         var wanted = IsAvailable(shown) ? FindAngle(shown, moved) : 0;
         angle += (wanted - angle) * Math.Min(1, Clock.Delta * Quickness);
         // Every pose puts the bone back.
-        if (MathF.Abs(angle) > 0.1f) bone.Angle = angle;
+        if (ikAimingBoneBehavior == IKAimingBoneBehavior.SetRotation && MathF.Abs(angle) > 0.1f) bone.Angle = angle;
     }
 
     private bool IsAvailable(Figure shown) =>

@@ -42,6 +42,28 @@ public sealed class LookTests : IDisposable
         Assert.Equal(overflow == SkeletonAnimatorFaceCamera.RotationOverflowBehavior.AutoFlip ? -1 : 1, face.Get<Figure>()!.Puppet.Side);
     }
 
+    /// <summary>A puppet on somebody's hand looks about when they do.</summary>
+    [Fact]
+    public void WhoeverHangsOnSomebodyLooksAboutWithThem()
+    {
+        var (face, neck) = Stand();
+        var lamp = game.Make("lamp");
+        lamp.Transform.Position = Gaze.HeadOf(face.Object) + new Vector3(30, 30, 0);
+        face.SetAimingTargetTransform(lamp);
+        face.refreshOnParentUpdate = true;
+        var hand = game.Make("hand").Add<SkeletonAnimatorFaceCamera>();
+        face.Object.SetParent(hand.Object);
+        hand.Enabled = false;
+        game.RunSeconds(1);
+        Assert.Equal(0, neck.Angle, 2.5);
+        hand.Enabled = true;
+        game.RunSeconds(2);
+        Assert.Equal(45, neck.Angle, 2.5);
+        face.ikAimingBoneBehavior = SkeletonAnimatorFaceCamera.IKAimingBoneBehavior.None;
+        game.RunSeconds(2);
+        Assert.Equal(0, neck.Angle, 2.5);
+    }
+
     [Fact]
     public void WhatIsRememberedOfAnAimComesBack()
     {
