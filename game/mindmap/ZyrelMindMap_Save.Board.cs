@@ -45,17 +45,20 @@ public sealed partial class ZyrelMindMap_Save
         return added;
     }
 
-    /// <summary>Nothing follows from what is used up. A card that lies somewhere already stays there, and its own followers have been seen to.</summary>
+    /// <summary>What would follow from a card now, and in which directions. What lies on the board already stays where it is.</summary>
+    public IEnumerable<ZyrelMindNodeLinkOutlet> FollowersOf(int nodeId) =>
+        from outlet in RefMap?.FindNode(nodeId)?.link.EnumerateOutlets() ?? []
+        where outlet.direction > 0 && RefMap!.FindNode(outlet.linkedNodeID) is { IsInfer: false } node && !HasOnMap(node.id) && (Has(node.id) || node.CheckCondition())
+        select outlet;
+
     private void Follow(int nodeId, List<int> added)
     {
         var from = Get(nodeId, autoCreate: false)!;
-        foreach (var outlet in RefMap!.FindNode(nodeId)!.link.EnumerateOutlets())
+        foreach (var (direction, follower) in FollowersOf(nodeId))
         {
-            if (outlet.direction <= 0 || RefMap.FindNode(outlet.linkedNodeID) is not { IsInfer: false } node || HasOnMap(node.id)) continue;
-            if (!Has(node.id) && !node.CheckCondition()) continue;
-            Add(node.id, from.clusterId, from.mapXy.Adjacent(outlet.direction), added);
-            GetLink(node.id, autoCreate: true)!.Set(from.clusterId, from.mapXy, outlet.direction);
-            Follow(node.id, added);
+            Add(follower, from.clusterId, from.mapXy.Adjacent(direction), added);
+            GetLink(follower, autoCreate: true)!.Set(from.clusterId, from.mapXy, direction);
+            Follow(follower, added);
         }
     }
 

@@ -48,7 +48,8 @@ internal sealed partial class Actor
         hands.HoldMouse(MouseButtons.Left, isHeld);
     }
 
-    private void Drag(Vector2 from, Vector2 to)
+    /// <param name="holdsOn">Until "let go".</param>
+    private void Drag(Vector2 from, Vector2 to, bool holdsOn)
     {
         const int steps = 12;
         for (var i = 0; i <= steps; i++)
@@ -62,6 +63,12 @@ internal sealed partial class Actor
             hands.HoldMouse(MouseButtons.Left, true);
             RunFrame();
         }
+        if (holdsOn) RunFrames(3);
+        else LetGo();
+    }
+
+    private void LetGo()
+    {
         if (hands.Device == "touch") hands.Touch(null);
         else hands.HoldMouse(MouseButtons.Left, false);
         RunFrames(3);

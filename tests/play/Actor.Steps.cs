@@ -73,7 +73,10 @@ internal sealed partial class Actor
             case "touch":
                 return At(words[0], Tap);
             case "drag":
-                return At(words[0], from => At(words[2], to => Drag(from, to)));
+                return At(words[0], from => At(words[2], to => Drag(from, to, holdsOn: words[1] == "over")));
+            case "let":
+                LetGo();
+                return null;
             case "scroll":
                 hands.Scroll((float)Number(words[0]));
                 RunFrame();

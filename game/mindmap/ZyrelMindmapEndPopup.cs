@@ -1,0 +1,105 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>Celebrates a conclusion, then shows the way that led to it.</summary>
+public sealed partial class ZyrelMindmapEndPopup : PopupBox
+{
+    private const float PieceDistance = 184;
+
+    private readonly List<ZyrelMindmapPiece> pieces = [];
+    private readonly List<Image> links = [];
+    private bool continueMaskHit;
+
+    /// <summary>The conclusion itself, large.</summary>
+    public ZyrelMindmapPiece conclusion;
+    public Text infoText;
+
+    /// <summary>Where the way is laid out, card by card.</summary>
+    public Rectangle container;
+    public Template nodeTemplate;
+    public Template chainTemplate;
+
+    /// <summary>Says what the card under the pointer tells.</summary>
+    public TooltipBox infoBubble;
+    public ZyrelUINaviGroup navi;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        infoBubble.Initialize();
+        infoBubble.SetActive(false);
+        container.Object.Active = false;
+    }
+
+    /// <summary>The conclusion comes first, then what led to it. A conclusion may have been reached on several ways.</summary>
+    public void SetInfo(ZyrelMindMap map, int qedId)
+    {
+        Fill(conclusion, map, qedId);
+        infoText.Words = conclusion.refNode.info;
+        foreach (var id in map.qedChains.EnumerateIdsFromChainEndWith(qedId, inReverse: true))
+        {
+            if (pieces.Count > 0) links.Add(chainTemplate.Make<Image>(container.Object));
+            var piece = nodeTemplate.Make<ZyrelMindmapPiece>(container.Object);
+            Fill(piece, map, id);
+            piece.SetHoverDelegate(OnHover);
+            pieces.Add(piece);
+        }
+        for (var i = 0; i < pieces.Count; i++) pieces[i].rectTransform.Anchored = new(PlaceOf(i), 0);
+        for (var i = 0; i < links.Count; i++) links[i].Rect.Anchored = new(PlaceOf(i + 0.5f), 0);
+    }
+
+    public override void Popup() => Start(Celebrate());
+
+    [Callable]
+    public void OnClickContinueMask() => continueMaskHit = true;
+
+    private IEnumerator Celebrate()
+    {
+        Start(ShowLight());
+        yield return RoutineYields.WaitForSeconds(3.2f);
+        yield return WaitForPress();
+        yield return ShowChain();
+        navi.SetCandidates(pieces);
+        if (ZyrelUI.IsController) navi.SelectFirstSelectable();
+        yield return WaitForPress();
+        navi.Select(null);
+        yield return Close();
+        Dismiss();
+    }
+
+    /// <summary>The button is explained exactly as long as it goes on.</summary>
+    private IEnumerator WaitForPress()
+    {
+        navi.SetInputTips("Confirm:$<Btip-GoOn>");
+        continueMaskHit = false;
+        while (!continueMaskHit)
+        {
+            yield return null;
+            if (!UINavigator.IsUIBlocked() && (ZyrelInput.confirm || ZyrelInput.cancel)) continueMaskHit = ZyrelInput.Take(this);
+        }
+        navi.SetInputTips("");
+    }
+
+    private void OnHover(HoverableUI piece, bool isIn)
+    {
+        if (!isIn)
+        {
+            infoBubble.AnimatedDeactivate();
+            return;
+        }
+        ZyrelSoundManager.TriggerSound("event_focus");
+        infoBubble.SetActive(true);
+        infoBubble.SetAnchoredPosition(infoBubble.Object.Rect!.AnchoredOver(piece.rectTransform) + new Vector2(0, 84));
+        infoBubble.SetText(((ZyrelMindmapPiece)piece).refNode.info, animatePopup: true);
+    }
+
+    private float PlaceOf(float index) => (index - (pieces.Count - 1) / 2f) * PieceDistance;
+
+    private static void Fill(ZyrelMindmapPiece piece, ZyrelMindMap map, int id)
+    {
+        piece.IsChaosStyle = map.isChaosMode;
+        piece.SetNode(map.GetNode(id)!);
+        piece.SetClickable(false);
+    }
+}

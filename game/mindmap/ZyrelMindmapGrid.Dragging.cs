@@ -1,0 +1,104 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>Taking groups of cards up, carrying them and laying them down.</summary>
+public sealed partial class ZyrelMindmapGrid
+{
+    /// <summary>A group that lies farther out than this cannot be laid down: nobody would find it again.</summary>
+    private const float Rim = 16;
+
+    private readonly RoutineStub settling = new();
+    private ZyrelMindmapPieceCluster? held;
+    private (ZyrelMindmapPiece? Held, ZyrelMindmapPiece? Below) match;
+
+    /// <summary>Dashes where the cards in hand would lie.</summary>
+    public MindmapLanding landing;
+
+    public void Take(ZyrelMindmapPiece piece, Vector2 pixel)
+    {
+        if (clusters.Find(cluster => cluster.pieces.Contains(piece)) is not { } cluster) return;
+        LetGo(isCancelled: true);
+        settling.Stop(this);
+        foreach (var each in clusters) each.clusterRoot.Anchored = Vector2.Zero;
+        ZyrelSoundManager.TriggerSound("typewriter_type");
+        held = cluster;
+        held.Grab(pixel);
+        RefreshOverlaps();
+    }
+
+    public void Carry(Vector2 pixel)
+    {
+        if (held is null) return;
+        held.Follow(pixel);
+        landing.Show(held, held.Shift);
+        RefreshKeyLockMatchInfo(held, held.Shift);
+        RefreshClusterTracer();
+    }
+
+    /// <summary>Lays down what is held, or puts it back where it was.</summary>
+    public void LetGo(bool isCancelled)
+    {
+        if (held is not { } cluster) return;
+        held = null;
+        cluster.LetGo();
+        landing.Hide();
+        RefreshKeyLockMatchInfo(null, default);
+        ZyrelSoundManager.TriggerSound("typewriter_click");
+        var shift = isCancelled || !cluster.pieces.Exists(piece => IsXYInDropSafeArea(piece.Cell + cluster.Shift)) ? default : cluster.Shift;
+        refSave.Move(cluster.ID, shift);
+        var (root, from) = (cluster.clusterRoot, cluster.clusterRoot.Anchored - ZyrelMindmapPieceCluster.GetXYPosition(shift));
+        settling.Start(Settle(from, place => root.Anchored = place), this);
+        Refresh();
+        if (shift != default) onDrop?.Invoke([.. cluster.pieces.Select(static piece => piece.ID)]);
+    }
+
+    /// <summary>Looks for a question and an answer that lie over one another, and lights up the lower one. What is held may come off the line.</summary>
+    public void RefreshKeyLockMatchInfo(ZyrelMindmapPieceCluster? hand, ZyrelMindmapXY shift)
+    {
+        ZyrelMindmapPiece? source = null, target = null;
+        for (var i = 0; target is null && i < hand?.pieces.Count; i++)
+        {
+            if (!hand.pieces[i].refNode.IsKeyOrLock) continue;
+            source = hand.pieces[i];
+            target = FindPartner(hand, source.refNode, source.Cell + shift);
+        }
+        if (target is null) source = null;
+        if (match == (source, target)) return;
+        match.Held.Alive()?.SetMatch(false);
+        match.Below.Alive()?.SetMatch(false);
+        source?.SetMatch(true);
+        target?.SetMatch(true);
+        match = (source, target);
+        onKeyLockInfoMatch?.Invoke(source?.ID ?? 0, target?.ID ?? 0);
+    }
+
+    /// <summary>The cell that a pixel shows.</summary>
+    public ZyrelMindmapXY GetXYOnScreen(Vector2 pixel) => ZyrelMindmapPieceCluster.SnappedXY(cards.FromScreen(pixel));
+    public Vector2 GetXYScreenPosition(ZyrelMindmapXY xy) => cards.ToScreen(ZyrelMindmapPieceCluster.GetXYPosition(xy));
+
+    public bool IsXYInDropSafeArea(ZyrelMindmapXY xy)
+    {
+        var (place, room) = (Vector2.Abs(ZyrelMindmapPieceCluster.GetXYPosition(xy)), Object.Rect!.Area.Size / 2 - new Vector2(Rim));
+        return place.X < room.X && place.Y < room.Y;
+    }
+
+    private bool IsHeld(ZyrelMindmapPiece piece) => held is not null && held.pieces.Contains(piece);
+
+    /// <summary>Only a card that lies alone can be the other half.</summary>
+    private ZyrelMindmapPiece? FindPartner(ZyrelMindmapPieceCluster hand, ZyrelMindNode node, ZyrelMindmapXY xy)
+    {
+        ZyrelMindmapPiece? found = null;
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            if (pieces[i].Cell != xy || hand.pieces.Contains(pieces[i])) continue;
+            if (found is not null || !refMap.IsExchange(node, pieces[i].refNode)) return null;
+            found = pieces[i];
+        }
+        return found;
+    }
+
+    /// <summary>Slides the last bit to where something belongs.</summary>
+    private static IEnumerator Settle(Vector2 from, Action<Vector2> move) =>
+        ZyrelTweenHelper.Tween(0.1f, ZyrelAnimationCurves.Presets.QuartEaseOut, part => move(from * (1 - part)));
+}

@@ -1,0 +1,123 @@
+namespace Zyrel;
+
+/// <summary>The mat: shows the board of one map as its save has it, and lets the player move what lies there.</summary>
+public sealed partial class ZyrelMindmapGrid : Component
+{
+    private readonly List<ZyrelMindmapPieceCluster> clusters = [];
+    private readonly List<ZyrelMindmapPiece> pieces = [];
+    private readonly List<ZyrelMindmapPieceLink> links = [];
+
+    public Template pieceTemplate;
+    public Template linkTemplate;
+
+    /// <summary>All cards lie on it. It moves when the player looks elsewhere, and otherwise rests in the middle.</summary>
+    public Rectangle cards;
+
+    [Runtime] public ZyrelMindMap refMap { get; private set; }
+    [Runtime] public ZyrelMindMap_Save refSave { get; private set; }
+
+    /// <summary>Told which card the player looks at; 0 for none.</summary>
+    [Runtime] public ZyrelIntDelegate? onHoverNode { get; set; }
+
+    /// <summary>Told which question and answer lie over one another while a hand holds one of them there; twice 0 for none.</summary>
+    [Runtime] public Action<int, int>? onKeyLockInfoMatch { get; set; }
+
+    /// <summary>Told which cards were laid down somewhere.</summary>
+    [Runtime] public Action<IReadOnlyCollection<int>>? onDrop { get; set; }
+
+    /// <summary>Told which conclusion the player wants to follow.</summary>
+    [Runtime] public ZyrelIntDelegate? onQEDNodeJump { get; set; }
+
+    /// <summary>The whole screen has one lock.</summary>
+    public bool IsInteractionLocked => !CanvasGroup.LetUse(Object);
+
+    public void InitWithMap(ZyrelMindMap map, ZyrelMindMap_Save save)
+    {
+        (refMap, refSave) = (map, save);
+        LetGo(isCancelled: true);
+        foreach (var cluster in clusters) cluster.clusterRoot.Object.Destroy();
+        clusters.Clear();
+        pieces.Clear();
+        links.Clear();
+        sliding.Stop(this);
+        cards.Anchored = Vector2.Zero;
+        if (map.GetStartNode() is { } start && !save.HasOnMap(start.id)) save.Place(start.id, map.startNodeXY);
+        Refresh();
+        MoveTo(Vector2.Zero);
+        LookForStart();
+    }
+
+    /// <summary>Brings the mat up to date with the save.</summary>
+    public void Refresh()
+    {
+        foreach (var cluster in clusters) cluster.Clear();
+        foreach (var record in refSave.Pieces) GetCluster(record.clusterId).Place(GetPiece(record.id) ?? MakePiece(record.id), record.mapXy);
+        foreach (var link in refSave.links)
+            if (clusters.Find(cluster => cluster.ID == link.clusterId) is { } cluster) cluster.Place(GetLink(link.instanceId) ?? MakeLink(link.instanceId), link.xy, link.dir);
+        pieces.RemoveAll(piece => !clusters.Exists(cluster => cluster.pieces.Contains(piece)) && Remove(piece));
+        clusters.RemoveAll(static cluster => cluster.pieces.Count == 0 && Remove(cluster.clusterRoot));
+        RefreshOverlaps();
+        RefreshClusterTracer();
+    }
+
+    public ZyrelMindmapPiece? GetPiece(int id) => pieces.Find(piece => piece.ID == id);
+    public ZyrelMindmapPieceLink? GetLink(int id) => links.Find(link => link.ID == id);
+
+    /// <summary>The card in front on a cell.</summary>
+    public ZyrelMindmapPiece? GetTopPieceByXY(ZyrelMindmapXY xy) => pieces.Where(piece => piece.Cell == xy && piece.Object.Active).MaxBy(PlaceInFront);
+
+    /// <summary>Hides what is new until its time has come, with the peg that holds it.</summary>
+    public void SetShown(int id, bool isShown)
+    {
+        GetPiece(id)?.Object.Active = isShown;
+        GetLink(id)?.Object.Active = isShown;
+        RefreshOverlaps();
+    }
+
+    /// <summary>Red teeth for what lies in the way of something else.</summary>
+    private void RefreshOverlaps()
+    {
+        foreach (var piece in pieces)
+            piece.SetOverlap(Lies(piece) && pieces.Exists(other => other != piece && other.Cell == piece.Cell && Lies(other)));
+
+        bool Lies(ZyrelMindmapPiece piece) => piece.Object.Active && !IsHeld(piece);
+    }
+
+    private ZyrelMindmapPieceCluster GetCluster(int id)
+    {
+        if (clusters.Find(cluster => cluster.ID == id) is { } found) return found;
+        var made = new ZyrelMindmapPieceCluster(id, cards.Object);
+        clusters.Add(made);
+        return made;
+    }
+
+    private ZyrelMindmapPiece MakePiece(int id)
+    {
+        var piece = pieceTemplate.Make<ZyrelMindmapPiece>(cards.Object);
+        (piece.Object.Name, piece.ID, piece.IsChaosStyle) = ($"{id}", id, refMap.isChaosMode);
+        piece.SetNode(refMap.FindNode(id)!);
+        (piece.onTake, piece.onCarry, piece.onLetGo) = (Take, (_, pixel) => Carry(pixel), (_, _) => LetGo(isCancelled: false));
+        piece.SetHoverDelegate(OnHover);
+        piece.onClick = () => OnClickPiece(piece);
+        pieces.Add(piece);
+        return piece;
+    }
+
+    private ZyrelMindmapPieceLink MakeLink(int id)
+    {
+        var link = linkTemplate.Make<ZyrelMindmapPieceLink>(cards.Object);
+        link.ID = id;
+        links.Add(link);
+        return link;
+    }
+
+    private int PlaceInFront(ZyrelMindmapPiece piece) => clusters.Find(cluster => cluster.pieces.Contains(piece))!.clusterRoot.Object.SiblingIndex;
+
+    private static bool Remove(Component piece) => Remove(piece.Object.Rect!);
+
+    private static bool Remove(Rectangle rect)
+    {
+        rect.Object.Destroy();
+        return true;
+    }
+}

@@ -1,0 +1,137 @@
+namespace Zyrel;
+
+/// <summary>A card of a mind map, as it lies on the board, hangs on the line or is shown on a sheet.</summary>
+public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPointerClick
+{
+    public delegate void MindmapPieceDelegate(ZyrelMindmapPiece piece, Vector2 pixel);
+
+    /// <summary>How far a card rises when it is taken up.</summary>
+    private static readonly Vector2 lifted = new(-5, 15);
+    private static readonly Vector2 framedPicture = new(124, 144);
+    private static readonly Vector2 wholePicture = new(176, 200);
+
+    /// <summary>All that is drawn of the card; it rises, while the card itself stays where the hand is.</summary>
+    public Rectangle look;
+    public Image icon;
+    public Image? selectedCursor;
+    public Rectangle? clickableMark;
+
+    // The sheet or frame of each kind. Keys and locks are nothing but their picture.
+    public Image eventNode;
+    public Image startNode;
+    public Image inferNode;
+    public Image qedNode;
+    public Image tipNode;
+    public Image? keyorlockNode;
+    public Image? monsoonNode;
+    public Image? crayon;
+    public Image flippedNode;
+
+    public Image shadowGrab;
+    public Rectangle glowBlue;
+    public Image? shine;
+    public Rectangle glowRed;
+    public CanvasGroup glowFlash;
+
+    /// <summary>The number of the node; 0 when nobody uses the card now.</summary>
+    [Runtime] public int ID { get; set; }
+
+    /// <summary>Where it lies in its group.</summary>
+    [Runtime] public ZyrelMindmapXY Cell { get; set; }
+    [Runtime] public bool IsChaosStyle { get; set; }
+    [Runtime] public ZyrelMindNode refNode { get; private set; }
+    [Runtime] public bool IsFlipped { get; private set; }
+    [Runtime] public bool isClickable { get; private set; }
+
+    /// <summary>Told that the player takes the card, carries it and lets go of it, each time with where the hand is.</summary>
+    [Runtime] public MindmapPieceDelegate? onTake { get; set; }
+    [Runtime] public MindmapPieceDelegate? onCarry { get; set; }
+    [Runtime] public MindmapPieceDelegate? onLetGo { get; set; }
+    [Runtime] public ZyrelVoidDelegate? onClick { get; set; }
+
+    public CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
+
+    public void SetNode(ZyrelMindNode node)
+    {
+        refNode = node;
+        Show(eventNode, node.IsEvent);
+        Show(startNode, node.IsStartNode);
+        Show(inferNode, node.IsInfer);
+        Show(qedNode, node.IsQED);
+        Show(tipNode, node.IsTip);
+        Show(keyorlockNode, node.IsKeyOrLock && IsChaosStyle);
+        Show(monsoonNode, node.IsQED && IsChaosStyle);
+        Show(crayon, !node.IsKeyOrLock && !node.IsQED && IsChaosStyle);
+        SetIcon(node.extra.icon);
+        SetFlipped(false);
+        isClickable = node.IsQED;
+    }
+
+    /// <summary>Lays the card on its face, or turns it up again.</summary>
+    public void SetFlipped(bool flip)
+    {
+        (IsFlipped, isClickable) = (flip, false);
+        Show(flippedNode, flip);
+        icon.Enabled = !flip && icon.Sprite is not null;
+    }
+
+    /// <summary>Pictures of events fill the frame. All others are drawn as large as the card.</summary>
+    public void SetIcon(Sprite? sprite)
+    {
+        var isFramed = refNode.IsEvent || refNode.IsQED;
+        icon.Sprite = sprite;
+        icon.Enabled = sprite is not null;
+        icon.Get<HexagonPicture>()!.Enabled = isFramed;
+        icon.Rect.Size = isFramed ? framedPicture : wholePicture;
+    }
+
+    public void SetClickable(bool clickable) => isClickable = clickable;
+    public void SetBlueGlow(bool glow) => Show(glowBlue, glow);
+
+    /// <summary>A question and an answer lie over one another: light falls through the hole.</summary>
+    public void SetMatch(bool match)
+    {
+        SetBlueGlow(match || shadowGrab.Object.Active);
+        Show(shine, match && refNode.IsLock && !IsChaosStyle);
+    }
+
+    public void SetOverlap(bool isOverlapping) => Show(glowRed, isOverlapping);
+
+    /// <summary>What is held rises. A question or an answer in hand shines: it looks for its other half.</summary>
+    public void SetGrab(bool isHeld)
+    {
+        Show(shadowGrab, isHeld);
+        look.Anchored = isHeld ? lifted : Vector2.Zero;
+        SetBlueGlow(isHeld && refNode.IsKeyOrLock);
+    }
+
+    public override void DoHover(bool isIn)
+    {
+        base.DoHover(isIn);
+        Show(selectedCursor, isIn && !IsFlipped);
+        Show(clickableMark, isIn && isClickable);
+    }
+
+    public void OnPointerClick(Pointer pointer)
+    {
+        if (IsInteractable) onClick?.Invoke();
+    }
+
+    /// <summary>Locked cards are told of drags as well. Whoever takes one counts from the press, or the card would lag behind the hand.</summary>
+    public void OnBeginDrag(Pointer pointer)
+    {
+        if (!IsFlipped && IsInteractable) onTake?.Invoke(this, pointer.PressPosition);
+    }
+
+    public void OnDrag(Pointer pointer) => onCarry?.Invoke(this, pointer.Position);
+    public void OnEndDrag(Pointer pointer) => onLetGo?.Invoke(this, pointer.Position);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Initialize();
+    }
+
+    private static void Show(Component? part, bool isShown) => part?.Object.Active = isShown;
+    private static void Show(Rectangle? part, bool isShown) => part?.Object.Active = isShown;
+}

@@ -1,0 +1,46 @@
+namespace Zyrel;
+
+/// <summary>A conclusion leads to the hour in which it can be used.</summary>
+public sealed partial class ZyrelMindmapUI
+{
+    public string qedJumpPromptText = "";
+
+    /// <summary>The same question where the answer gives something up.</summary>
+    public string qedJumpFromStageText = "";
+    public string qedIsAsleep = "";
+    public string qedIsCurrentStage = "";
+    public string chaosJumpText = "";
+
+    private void OnQEDJump(int id)
+    {
+        if (refMap.GetNode(id) is not { } node) return;
+        var stage = node.qedJumpToStage;
+        var refusal = refMap.isChaosMode ? chaosJumpText
+            : !stage.IsUnlocked ? qedIsAsleep
+            : stage.Equals(ZData.Runtime.CurrentStage) ? qedIsCurrentStage : null;
+        if (refusal is not null)
+        {
+            UINavigator.ShowBannerModalPopup_Text(refusal);
+            return;
+        }
+        ZyrelSoundManager.TriggerSound("typewriter_select");
+        var question = ZyrelRuntimeData.IsMainScene ? qedJumpPromptText : qedJumpFromStageText;
+        UINavigator.ShowTopConfirm(question, () => GoTo(stage), static () => { }, xl: false, textCenter: true)?.SetAnswers("$<Btip-Navigate>", "$<UI-Leave-No>");
+    }
+
+    /// <summary>From the journal the hour is one page away; from a stage the way there leads over the desk.</summary>
+    private void GoTo(StageIDPair stage)
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_rewind");
+        refSave.MarkAsRead();
+        this.SaveChanges();
+        if (UINavigator.GetPageLoaderInstance() is { } journal)
+        {
+            journal.DetachAddLayers();
+            UINavigator.ShowStageInfoLayer(stage, null);
+            return;
+        }
+        ZData.Runtime.SetStageSaveCopyBeforeEnter(stage);
+        ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
+    }
+}

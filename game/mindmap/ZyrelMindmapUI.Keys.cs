@@ -1,0 +1,137 @@
+namespace Zyrel;
+
+/// <summary>The same with keys and pads: a cursor goes from cell to cell, along the line or with cards in hand.</summary>
+public sealed partial class ZyrelMindmapUI
+{
+    private ZyrelMindmapXY controllerCursorXY;
+    private bool isControllerMode;
+
+    // Each is switched on while it has the keys. The mat always is, below the others.
+    public Layer matLayer;
+    public Layer shelfLayer;
+    public Layer handLayer;
+    public Image gridCursor;
+
+    [Callable]
+    public void LeaveLine()
+    {
+        ZyrelSoundManager.TriggerSound("event_focus");
+        SetFocusShelf(false);
+    }
+
+    /// <summary>Puts back what is held.</summary>
+    [Callable]
+    public void LetGo() => DragDrop(isCancelled: true);
+
+    protected override void OnUpdate()
+    {
+        matLayer.IsBackLocked = shelfLayer.IsBackLocked = handLayer.IsBackLocked = ZyrelInput.holdL;
+        if (!ZyrelUI.IsController || !canvasGroup.Interactable) return;
+        // Whoever takes up the keys first sees where they are.
+        if (!isControllerMode) isControllerMode = true;
+        else if (handLayer.Takes(ZyrelInput.confirm)) DragDrop(isCancelled: false);
+        else if (shelfLayer.Takes(ZyrelInput.switchX)) LeaveLine();
+        else if (shelfLayer.Takes(ZyrelInput.confirm)) PickFromShelf();
+        else if (matLayer.Takes(ZyrelInput.confirm)) DragFromGrid();
+        else if (matLayer.Takes(ZyrelInput.mindmapHelp)) OnClickHelp();
+        else if (matLayer.Takes(ZyrelInput.switchX)) SetFocusShelf(true);
+        if (handLayer.Leads || matLayer.Leads) Navigate();
+    }
+
+    private void RefreshInputMethod()
+    {
+        LetGo();
+        isControllerMode = false;
+        closeButton.Object.Active = !ZyrelUI.IsController;
+        RefreshCursor();
+        if (ZyrelUI.IsController) SelectUnderCursor();
+    }
+
+    private void Navigate()
+    {
+        var direction = ZyrelUINaviHandler.Instance.GetNaviInput();
+        if (direction == Vector2.Zero) return;
+        CursorNavigate(direction);
+        RefreshCursor();
+        if (handLayer.Leads) Carry();
+        else SelectUnderCursor();
+    }
+
+    /// <summary>At the edge the board moves instead of the cursor.</summary>
+    private void CursorNavigate(Vector2 direction)
+    {
+        var next = GetNavigatedXY(controllerCursorXY, direction, zigzag: false);
+        if (!grid.IsXYInDropSafeArea(next)) grid.TryPan(controllerCursorXY - next);
+        else if (GetNavigatedXY(controllerCursorXY, direction, zigzag: true) is var straight && grid.IsXYInDropSafeArea(straight)) controllerCursorXY = straight;
+        else controllerCursorXY = next;
+    }
+
+    /// <summary>Up and down lie two cells each. In turn, they make a straight way.</summary>
+    private ZyrelMindmapXY GetNavigatedXY(ZyrelMindmapXY cell, Vector2 direction, bool zigzag)
+    {
+        if (zigzag && direction.X == 0) direction.X = 0.3f * direction.Y * ((cell.y + refSave.centerXy.y) % 2 == 0 ? -1 : 1);
+        var angle = (MathF.Atan2(direction.X, direction.Y) * 180 / MathF.PI + 360) % 360;
+        return cell.Adjacent((int)(angle / 60) + 1);
+    }
+
+    private void SetFocusShelf(bool isFocus)
+    {
+        if (isFocus) ZyrelSoundManager.TriggerSound("event_focus");
+        shelfLayer.Navi.SetCandidates(isFocus ? shelf.EnumeratePieces() : null);
+        shelfLayer.Object.Active = isFocus;
+        RefreshCursor();
+        if (isFocus) shelfLayer.Navi.SelectFirstSelectable();
+        else SelectUnderCursor();
+    }
+
+    private void PickFromShelf()
+    {
+        if (shelfLayer.Navi.LocalSelected is not ZyrelMindmapPiece { IsFlipped: false } piece) return;
+        shelf.Take(piece, piece.rectTransform.ToScreen());
+        controllerCursorXY = default;
+        HoldInHand();
+    }
+
+    /// <summary>Nobody carries a conclusion about. Whoever reads one may follow it.</summary>
+    private void DragFromGrid()
+    {
+        if (grid.GetTopPieceByXY(controllerCursorXY) is not { } piece) return;
+        if (piece.refNode.IsQED)
+        {
+            if (lastHoverId == piece.ID) OnQEDJump(piece.ID);
+            return;
+        }
+        grid.Take(piece, grid.GetXYScreenPosition(controllerCursorXY));
+        HoldInHand();
+    }
+
+    private void HoldInHand()
+    {
+        handLayer.Object.Active = true;
+        RefreshCursor();
+        Carry();
+    }
+
+    private void Carry()
+    {
+        shelf.Carry(grid.GetXYScreenPosition(controllerCursorXY));
+        grid.Carry(grid.GetXYScreenPosition(controllerCursorXY));
+    }
+
+    private void DragDrop(bool isCancelled)
+    {
+        var isInHand = handLayer.Object.Active;
+        shelf.LetGo(isCancelled);
+        grid.LetGo(isCancelled);
+        handLayer.Object.Active = false;
+        if (isInHand || shelfLayer.Object.Active) SetFocusShelf(false);
+    }
+
+    private void RefreshCursor()
+    {
+        gridCursor.Enabled = ZyrelUI.IsController && !(shelfLayer.Object.Active && !handLayer.Object.Active);
+        gridCursor.Rect.Anchored = ZyrelMindmapPieceCluster.GetXYPosition(controllerCursorXY);
+    }
+
+    private void SelectUnderCursor() => matLayer.Navi.Select(grid.GetTopPieceByXY(controllerCursorXY));
+}

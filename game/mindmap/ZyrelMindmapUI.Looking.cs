@@ -1,0 +1,109 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>What is told about the cards, and what the board answers.</summary>
+public sealed partial class ZyrelMindmapUI
+{
+    private readonly RoutineStub responseBarRoutine = new();
+    private readonly RoutineStub extraLines = new();
+    private int lastHoverId;
+    private int lastInfoMatchSourceId;
+    private int lastInfoMatchTargetId;
+
+    public ZyrelMindmapInfocard infoCard;
+
+    /// <summary>The card that what is held would go with.</summary>
+    public ZyrelMindmapInfocard infoCardTarget;
+
+    /// <summary>What else there is to say about a conclusion, a line each.</summary>
+    public Rectangle qedExtraInfoBox;
+
+    public CanvasGroup responseBar;
+    public Text responseText;
+    public string responseOverlap = "";
+    public string responseMismatch = "";
+    public string responseInfer = "";
+
+    private bool isKeyLockInfoMatch => lastInfoMatchSourceId != 0;
+
+    private void OnHoverNode(int id)
+    {
+        if (isKeyLockInfoMatch || !canvasGroup.Interactable) return;
+        lastHoverId = id;
+        if (ShowNode(infoCard, id)) infoCard.AnimatePopup();
+        ShowExtraLines(refSave.Has(id) && refMap.FindNode(id) is { HasQedExtraInfo: true } node ? node.extra.qedExtraInfos : []);
+    }
+
+    /// <summary>A question and an answer side by side, each with the card on which it hangs.</summary>
+    private void OnKeyLockInfoMatch(int source, int target)
+    {
+        if (source == lastInfoMatchSourceId && target == lastInfoMatchTargetId) return;
+        (lastInfoMatchSourceId, lastInfoMatchTargetId) = (source, target);
+        if (source == 0) OnHoverNode(lastHoverId);
+        else ShowExtraLines([]);
+        foreach (var (card, id) in ((ZyrelMindmapInfocard, int)[])[(infoCard, source), (infoCardTarget, target)])
+        {
+            if (id == 0 && card == infoCard || !ShowNode(card, id)) continue;
+            card.SetKeyLockMatch(true);
+            card.AnimatePopup();
+        }
+    }
+
+    /// <summary>Fills a sheet, or takes it away where there is nothing to tell. What is only a question or an answer is shown with the card that it hangs on.</summary>
+    private bool ShowNode(ZyrelMindmapInfocard card, int id)
+    {
+        if (refMap.FindNode(id) is not { } node)
+        {
+            card.AnimatedDeactivate();
+            return false;
+        }
+        ZyrelSoundManager.TriggerSound("event_focus");
+        if (!refSave.Has(id)) card.SetUnrevealed(node);
+        else if (node.IsKeyOrLock && refMap.GetParentNode(id) is { } parent) card.SetInfo(parent, node);
+        else card.SetInfo(node, null);
+        return true;
+    }
+
+    private void ForgetInfo()
+    {
+        lastHoverId = lastInfoMatchSourceId = lastInfoMatchTargetId = 0;
+        foreach (var card in (ZyrelMindmapInfocard[])[infoCard, infoCardTarget]) card.AnimatedDeactivate();
+        ShowExtraLines([]);
+        responseBarRoutine.Stop(this);
+        responseBar.Alpha = 0;
+    }
+
+    private void ShowExtraLines(string[] lines)
+    {
+        var box = qedExtraInfoBox.Object;
+        if (lines.Length == 0)
+        {
+            if (box.Active) extraLines.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(qedExtraInfoBox, isPopup: false, () => box.Active = false), this);
+            return;
+        }
+        if (lines.Length > box.Children.Count) Log.Error("MindmapUI: Check QEDExtraInfoBox child count");
+        for (var i = 0; i < box.Children.Count; i++)
+        {
+            box.Children[i].Active = i < lines.Length;
+            if (i < lines.Length) box.Children[i].GetBelow<Text>(withInactive: true)!.Words = lines[i];
+        }
+        box.Active = true;
+        extraLines.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(qedExtraInfoBox, isPopup: true, null), this);
+    }
+
+    private void Answer(DropResponseType type)
+    {
+        if (type == DropResponseType.None) return;
+        responseText.Words = type switch { DropResponseType.Infer => responseInfer, DropResponseType.Mismatch => responseMismatch, _ => responseOverlap };
+        responseBarRoutine.Start(ShowAnswer(), this);
+    }
+
+    private IEnumerator ShowAnswer()
+    {
+        var from = responseBar.Alpha;
+        yield return ZyrelTweenHelper.DelegateTweenRoutine((1 - from) * 0.1f, time => responseBar.Alpha = float.Lerp(from, 1, time));
+        yield return RoutineYields.WaitForSeconds(2);
+        yield return ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => responseBar.Alpha = 1 - time);
+    }
+}

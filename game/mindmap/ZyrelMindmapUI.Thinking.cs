@@ -1,0 +1,116 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>Tells what came of laying one card on another. All of it stands in the save before the first word.</summary>
+public sealed partial class ZyrelMindmapUI
+{
+    public Template endPopupTemplate;
+
+    /// <summary>Darkens all but the sheet that tells of a new thought.</summary>
+    public CanvasGroup newInferMask;
+
+    /// <summary>Has the keys while the screen tells something, and says when a press goes on.</summary>
+    public ZyrelUINaviGroup listening;
+
+    private void OnDrop(IReadOnlyCollection<int> laid)
+    {
+        NoteChange();
+        var overlaps = refSave.Overlaps(laid);
+        if (overlaps.Count == 0) return;
+        var thoughts = refSave.Think(overlaps);
+        if (overlaps.Count > thoughts.Count) ZyrelSoundManager.TriggerSound("typewriter_feed");
+        Answer(thoughts.Count > 0 ? DropResponseType.Infer : overlaps.Max(static overlap => overlap.answer));
+        if (thoughts.Count > 0) Start(Tell(thoughts));
+    }
+
+    private IEnumerator Tell(List<int> thoughts)
+    {
+        var followers = refSave.Follow();
+        var conclusions = followers.FindAll(id => refMap.FindNode(id)!.IsQED);
+        LetGo();
+        OnHoverNode(0);
+        canvasGroup.Interactable = false;
+        listening.Object.Active = true;
+        grid.Refresh();
+        foreach (var id in followers) grid.SetShown(id, false);
+        foreach (var id in thoughts) grid.GetPiece(id)!.AnimateFlash();
+        ZyrelSoundManager.TriggerSound("typewriter_bell");
+        writing.Stop(this);
+        this.SaveChanges();
+        yield return RoutineYields.WaitForSeconds(0.8f);
+
+        foreach (var id in thoughts) yield return TellThought(id, isLeadingOn: conclusions.Count > 0 && id == thoughts[^1]);
+        foreach (var id in conclusions) yield return Celebrate(id);
+        newInferMask.Object.Active = false;
+
+        foreach (var id in followers)
+        {
+            if (IsToldLater(id) && conclusions.Count > 0) yield return ShowFromFar(id);
+            else yield return Show(id);
+        }
+        listening.Object.Active = false;
+        shelf.RefreshCandidates();
+        Unlock();
+        foreach (var id in conclusions) NoteConclusion(id);
+        // What follows may come to lie on something.
+        OnDrop([.. thoughts, .. followers]);
+    }
+
+    private IEnumerator TellThought(int id, bool isLeadingOn)
+    {
+        ShowNode(infoCard, id);
+        infoCard.AnimateNewInfer();
+        ZyrelSoundManager.TriggerSound("event_fadein_bfx");
+        newInferMask.Object.Active = true;
+        Start(ZyrelTweenHelper.DelegateTweenRoutine(0.3f, time => newInferMask.Alpha = Math.Max(newInferMask.Alpha, time)));
+        yield return RoutineYields.WaitForSeconds(0.3f);
+        yield return WaitForPress(atMost: 1.5f);
+        if (isLeadingOn)
+        {
+            infoCard.AnimateQedPopoff();
+            yield return RoutineYields.WaitForSeconds(0.4f);
+            yield break;
+        }
+        infoCard.AnimatedDeactivate();
+        yield return ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => newInferMask.Alpha = 1 - time);
+    }
+
+    private IEnumerator Celebrate(int id)
+    {
+        var isOver = false;
+        PopupBox.InstantiatePopup(endPopupTemplate, Object, popup => ((ZyrelMindmapEndPopup)popup).SetInfo(refMap, id), () => isOver = true);
+        while (!isOver) yield return null;
+    }
+
+    private IEnumerator WaitForPress(float atMost)
+    {
+        listening.SetInputTips("Confirm:$<Btip-GoOn>");
+        for (var time = 0f; time < atMost && !ZyrelUI.CheckInputUIConfirm(anyMethod: true); time += Clock.Delta) yield return null;
+        ZyrelInput.MarkConsumed();
+        listening.SetInputTips("");
+    }
+
+    private IEnumerator ShowFromFar(int id)
+    {
+        yield return grid.MakeNodeCenter(id);
+        grid.SetShown(id, false);
+        yield return Show(id);
+    }
+
+    private IEnumerator Show(int id)
+    {
+        grid.SetShown(id, true);
+        grid.GetPiece(id)?.AnimateShowUp(pitchShift: 1);
+        grid.GetLink(id)?.AnimatePopup();
+        yield return RoutineYields.WaitForSeconds(0.2f);
+    }
+
+    private void NoteConclusion(int id)
+    {
+        grid.GetPiece(id)?.Object.Name = "QEDNode";
+        UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
+        ZData.Config.achievementConfig.ReEvaluateType(ZyrelAchievementType.MindmapComplete, submit: true);
+        ZyrelEventManager.Instance.NotifyMindmapQED(refMap.id, isNew: true);
+    }
+}

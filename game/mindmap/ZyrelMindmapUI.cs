@@ -1,0 +1,89 @@
+namespace Zyrel;
+
+/// <summary>The screen of one mind map: what happened hangs on a line, and what belongs together is laid together on a mat.</summary>
+public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
+{
+    /// <summary>Every guide is told once in a game.</summary>
+    public int firstEndGuideGroup;
+    public int firstChaosGuideGroup;
+
+    public ZyrelMindmapGrid grid;
+    public ZyrelMindmapShelf shelf;
+
+    /// <summary>The map's own question, and below it the quest of the hour that it is about.</summary>
+    public Text titleText;
+    public Text questText;
+    public Button closeButton;
+    public Template helpTemplate;
+
+    private readonly RoutineStub writing = new();
+    private ZyrelMindMap refMap;
+    private ZyrelMindMap_Save refSave;
+    private ZyrelVoidDelegate? closeDelegate;
+
+    [Runtime] public bool HasUnsavedChanges { get; set; }
+
+    /// <summary>While it is locked, nothing on the screen answers: neither cards nor buttons nor keys.</summary>
+    public CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
+
+    public void Open(IThinkingTopic? topic, ZyrelVoidDelegate onClosed)
+    {
+        refMap = (ZyrelMindMap)topic!;
+        refSave = ZData.Save.mindmapSave.Get(refMap.id, autoCreate: true)!;
+        closeDelegate = onClosed;
+        infoCard.IsChaosStyle = infoCardTarget.IsChaosStyle = refMap.isChaosMode;
+        titleText.Words = refMap.name;
+        questText.Words = refMap.refStage.StageInfo?.questChain.GetStartEvent()?.extraStampInfoText ?? "";
+        shelf.InitWithMap(refMap, refSave);
+        grid.InitWithMap(refMap, refSave);
+        ForgetInfo();
+        RefreshInputMethod();
+        popupRoutine.Start(Appear(), this);
+    }
+
+    [Callable]
+    public void OnClickClose()
+    {
+        if (!canvasGroup.Interactable) return;
+        LetGo();
+        refSave.MarkAsRead();
+        this.SaveChanges();
+        popupRoutine.Start(Disappear(closeDelegate), this);
+    }
+
+    [Callable]
+    public void OnClickHelp()
+    {
+        if (canvasGroup.Interactable) helpTemplate.Make(Object);
+    }
+
+    protected override void OnCreate()
+    {
+        grid.onHoverNode = shelf.onHoverNode = OnHoverNode;
+        grid.onKeyLockInfoMatch = OnKeyLockInfoMatch;
+        grid.onDrop = OnDrop;
+        grid.onQEDNodeJump = OnQEDJump;
+        shelf.onCarry = OnCarryFromShelf;
+        shelf.clusterDropDelegate = OnShelfClusterDrop;
+        WhileEnabled(() => ZyrelUI.OnInputMethodChange += RefreshInputMethod, () => ZyrelUI.OnInputMethodChange -= RefreshInputMethod);
+    }
+
+    private void OnCarryFromShelf(ZyrelMindmapPieceCluster? hand, Vector2 pixel) =>
+        grid.RefreshKeyLockMatchInfo(hand, hand is null ? default : grid.GetXYOnScreen(pixel));
+
+    private void OnShelfClusterDrop(int card, Vector2 pixel)
+    {
+        var cell = grid.GetXYOnScreen(pixel);
+        if (!grid.IsXYInDropSafeArea(cell)) return;
+        var laid = refSave.Place(card, cell);
+        grid.Refresh();
+        OnDrop(laid);
+    }
+
+    /// <summary>Writes the board down when the player's hand has been still for a moment, for then a late picture disturbs nobody.</summary>
+    private void NoteChange()
+    {
+        HasUnsavedChanges = true;
+        writing.Start(ZyrelTweenHelper.WaitBeforeRoutine(1, this.SaveChanges), this);
+    }
+}
