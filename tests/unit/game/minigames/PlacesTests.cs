@@ -1,0 +1,143 @@
+namespace Zyrel.Tests;
+
+public sealed class PlacesTests : IDisposable
+{
+    private readonly TestStage stage = new();
+    private readonly List<string> told = [];
+    private SceneObject screen;
+
+    public void Dispose() => stage.Dispose();
+
+    private void Open(string name, bool rewrite = false)
+    {
+        var minigame = ZData.Config.minigameConfig.GetMinigameVar(name)!;
+        screen = minigame.asrefTemplate!.Make(FrameworkEventHandler.Instance!.StageUI!.Object);
+        screen.Get<IMinigameScreen>()!.Open(minigame, rewrite, (changed, result) => told.Add($"{changed} {result?.name}"));
+        stage.Game.RunSeconds(0.4);
+    }
+
+    private MinigameUIElement Piece(string name) => screen.GetAllBelow<MinigameUIElement>(withInactive: true).Single(piece => piece.Object.Name == name);
+
+    private void Press(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            Piece(name).ForceClick();
+            stage.Game.RunSeconds(0.3);
+        }
+    }
+
+    private void Hit(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            stage.Hit(key);
+            stage.Game.Run(2);
+        }
+    }
+
+    private static string? Kept(string name) => ZData.Runtime.stageSession.GetMinigameSave(name)?.data;
+
+    [Theory]
+    [InlineData("d/c/b/a", true)]
+    [InlineData("d/c/b", false)]
+    [InlineData("d/c/b/a/a", false)]
+    [InlineData("d/c/b/b", false)]
+    [InlineData("d/c/b/x", false)]
+    [InlineData("d/c/b/", false)]
+    public void AStateThatDoesNotNameEachPieceOnceChangesNothing(string left, bool isTaken)
+    {
+        ZData.Runtime.stageSession.SetMinigameSave("timetable", left);
+        Open("timetable");
+        Assert.Equal(isTaken, Piece("d").GetAnchoredPosition().Y > Piece("a").GetAnchoredPosition().Y);
+        Assert.Equal(!isTaken, stage.Game.Lines.Any(line => line.Text == $"Check MinigameUI data format: {left}"));
+    }
+
+    [Fact]
+    public void APieceArrivesInItsPlace_WhateverHappensOnTheWay()
+    {
+        Open("timetable");
+        var (top, bottom) = (Piece("a").GetAnchoredPosition(), Piece("d").GetAnchoredPosition());
+        foreach (var name in (string[])["a", "d", "a", "c", "a", "d", "d", "d", "a", "b"])
+        {
+            Piece(name).ForceClick();
+            stage.Game.Run(3);
+        }
+        stage.Game.RunSeconds(1);
+        var order = Kept("timetable")!.Split('/');
+        Assert.Equal(4, order.Distinct().Count());
+        Assert.True(Vector2.Distance(top, Piece(order[0]).GetAnchoredPosition()) < 0.01f);
+        Assert.True(Vector2.Distance(bottom, Piece(order[3]).GetAnchoredPosition()) < 0.01f);
+    }
+
+    /// <summary>Whoever takes up another device has not put the piece down.</summary>
+    [Theory]
+    [InlineData(Key.Space, "b/c/a/d")]
+    [InlineData(Key.Escape, "a/b/c/d")]
+    [InlineData(null, "a/b/c/d")]
+    public void APieceThatWalksIsPutDownOrGoesHome(Key? end, string expected)
+    {
+        Open("timetable");
+        Hit(Key.Down);
+        screen.Get<ZyrelUINaviGroup>()!.Select(Piece("a"));
+        Hit(Key.Space, Key.Down, Key.Down);
+        Assert.Equal("b/c/a/d", Kept("timetable"));
+        if (end is { } key) Hit(key);
+        else ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.Touch;
+        stage.Game.RunSeconds(0.4);
+        Assert.Equal(expected, Kept("timetable"));
+        Assert.NotNull(screen.Alive());
+    }
+
+    [Fact]
+    public void OnlyWhatLiesBesideTheGapSlidesIntoIt()
+    {
+        Open("trolley");
+        Press("c", "h", "space");
+        Assert.Null(Kept("trolley"));
+        Press("b", "e");
+        Assert.Equal("b/a/e/c/d/space/f/g/h", Kept("trolley"));
+        screen.Get<Layer>()!.GoBack();
+        stage.Game.RunSeconds(0.4);
+        Assert.Equal(["True trolley"], told);
+    }
+
+    [Fact]
+    public void TheMachineSellsWhatItsLitTapeStandsFor()
+    {
+        Open("dispenser", rewrite: true);
+        // Across the corner is too far.
+        Press("c");
+        Assert.Null(Kept("dispenser"));
+        Press("a");
+        Assert.Equal("a/o/b/c", Kept("dispenser"));
+        screen.Get<IMinigameScreen>()!.CloseInRewriteMode();
+        stage.Game.RunSeconds(0.4);
+        Assert.Equal(["True dispenser"], told);
+
+        Open("dispenser");
+        Assert.Equal(["soup"], screen.GetAllBelow<MinigameUIElement>().Where(static button => button.IsInteractable).Select(static button => button.Object.Name));
+        foreach (var name in (string[])["tea", "soup", "soup"]) Piece(name).ForceClick();
+        stage.Game.RunSeconds(0.4);
+        Assert.Equal(["Run cutscene: cs_dispenser_1"], stage.Game.Lines.Select(static line => line.Text).Where(static text => text.StartsWith("Run cutscene")));
+    }
+
+    [Fact]
+    public void OneCardHangsBesideTheBowl_AndTheOthersAreAtHome()
+    {
+        Open("worksheet");
+        var home = Piece("a").GetAnchoredPosition();
+        Press("a");
+        Assert.Equal("a", Kept("worksheet"));
+        Press("c", "bowl");
+        Assert.Equal("c", Kept("worksheet"));
+        Assert.True(Vector2.Distance(home, Piece("a").GetAnchoredPosition()) < 0.01f);
+        // The second half of a double click does not take it back.
+        Piece("b").ForceClick();
+        Piece("b").ForceClick();
+        Assert.Equal("b", Kept("worksheet"));
+        stage.Game.RunSeconds(0.3);
+        Press("b");
+        Assert.Equal("o", Kept("worksheet"));
+    }
+}
