@@ -17,6 +17,11 @@ public sealed partial class ZyrelBookConfig
     public int GetGeoPageNewIndex() =>
         Array.Find(geographyPages, static page => ZyrelUnreadHelper.HasUnreadGeoNoteRegion(page.geographyRegionKey))?._builtIndex ?? GetGeoPageStartIndex();
 
+    /// <summary>The page about a person; a storyline without one begins where its first stages are.</summary>
+    public int GetStorylinePageIndex(int storylineID) =>
+        (Array.Find(postPages, page => page.templateTemplate.Get<PageContentStorySection>()?.storylineID == storylineID)
+        ?? Array.Find(storyGridPages, page => page.HasStoryline(storylineID)))?._builtIndex ?? 0;
+
     public ZyrelBookStoryGridPageInfo? GetFinalChapterPageInfo()
     {
         var found = Array.Find(storyGridPages, static page => page.Content is { chapter: PageContentStoryGrid.ChapterCategory.FinalChapter });

@@ -149,10 +149,7 @@ public sealed class ZyrelBookCatalogPageEntryInfo
         ? ZData.Save.storylinesSave.StorylineHasAnyUnlockedStage(intParam)
         : ZData.Config.geographyNoteConfig.GetRegionByKey(Region.geographyRegionKey)?.EnumerateNoteIDs().Any(ZData.Save.geographyNoteSave.IsGeoNoteRevealed) ?? false;
 
-    /// <summary>A storyline begins where its first stages are.</summary>
-    public int PageIndex => entryType == ZyrelBookCatalogPageEntryType.Storyline
-        ? Array.Find(ZData.Config.book.storyGridPages, page => page.HasStoryline(intParam))?._builtIndex ?? 0
-        : Region._builtIndex;
+    public int PageIndex => entryType == ZyrelBookCatalogPageEntryType.Storyline ? ZData.Config.book.GetStorylinePageIndex(intParam) : Region._builtIndex;
 
     /// <summary>Regions are counted from 0, as their maps lie in the journal.</summary>
     private ZyrelBookGeographyNotePageInfo Region => ZData.Config.book.geographyPages[intParam];

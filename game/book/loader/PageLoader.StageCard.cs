@@ -42,7 +42,6 @@ public sealed partial class PageLoader
     public void ShowLastStageSession()
     {
         var stage = ZData.Runtime.GetSaveCopyStageIDPair();
-        (lastPlayed, lastWoken) = (stage, ZData.Save.storylinesSave.GetNewlyUnlockedStages().LastOrDefault());
         if (stage.IsNull || TryGetCurrentStoryGridPage() is not { } page) return;
         var stamp = page.GetStamp(stage);
         AttachStageInfoAddLayer(stage, stamp, skipPopup: true);

@@ -95,12 +95,14 @@ public sealed partial class PageLoader : Component
     {
         var isStoryOver = ZData.Runtime.IsReturningFromFinalStageSuccessEnd;
         var index = isStoryOver ? ClosedCover : ZData.Runtime.mainPageIndex;
+        (lastPlayed, lastWoken) = (ZData.Runtime.GetSaveCopyStageIDPair(), ZData.Save.storylinesSave.GetNewlyUnlockedStages().LastOrDefault());
+        // Only the pages of the night tell what a visit has changed. On all others it simply is so.
+        if (isStoryOver || Book.GetPageInfoByIndex(index) is not ZyrelBookStoryGridPageInfo) ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
         LoadPage(Math.Max(0, index));
         ShowTurnedPages(index > 0);
         if (index == ClosedCover) RememberMainPageIndex(index);
         else OpenBookCover(skipAnimation: true);
-        if (isStoryOver) ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
-        else ShowLastStageSession();
+        if (!isStoryOver) ShowLastStageSession();
     }
 
     /// <summary>Whoever opens the journal may be sure that all is written down.</summary>
