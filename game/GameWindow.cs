@@ -29,9 +29,10 @@ internal static class GameWindow
     private static void Remember()
     {
         var settings = ZData.Common;
+        var before = (settings.fullscreen, settings.resolution);
         settings.fullscreen = Window.IsFullScreen;
         if (!settings.fullscreen) settings.resolution = new(Window.Size.Width, Window.Size.Height);
-        hasChanged = true;
+        hasChanged |= !before.Equals((settings.fullscreen, settings.resolution));
     }
 
     private static void Save()

@@ -5,6 +5,9 @@ namespace Zyrel.Engine;
 public static partial class UserFiles
 {
     private const string ClaimName = "InUse";
+
+    /// <summary>The age of each file when it was read. What somebody else has written since then is newer than this game.</summary>
+    private static readonly Dictionary<string, DateTime> agesWhenRead = [];
     private static FileStream? claim;
 
     public static string Folder
@@ -12,8 +15,9 @@ public static partial class UserFiles
         get;
         set
         {
-            claim?.Dispose();
-            (claim, IsReadOnly, field) = (null, false, value);
+            Release();
+            agesWhenRead.Clear();
+            (IsReadOnly, field) = (false, value);
         }
     } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
@@ -23,6 +27,7 @@ public static partial class UserFiles
     public static bool IsReadOnly { get; private set; }
 
     /// <summary>Takes the folder for this game until it ends, however it ends. Two games would destroy each other's saves.</summary>
+    /// <remarks>Who comes second may ask again, and gets it when the other one has gone and left everything as it was.</remarks>
     public static void Claim()
     {
         var path = Path.Combine(Folder, ClaimName);
@@ -30,6 +35,10 @@ public static partial class UserFiles
         {
             Directory.CreateDirectory(Folder);
             claim ??= new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            IsReadOnly = agesWhenRead.Any(static known => File.GetLastWriteTimeUtc(known.Key) != known.Value);
+            if (IsReadOnly) Release();
+            // What could not be read could not be set aside either while somebody else was here.
+            else untouchable.RemoveWhere(static spoilt => Move(Path.GetFileName(spoilt), FreeName(Path.GetFileName(spoilt), "Broken")));
         }
         catch (IOException) when (File.Exists(path))
         {
@@ -39,5 +48,11 @@ public static partial class UserFiles
         {
             Log.Error($"{Folder}: {error.Message}");
         }
+    }
+
+    private static void Release()
+    {
+        claim?.Dispose();
+        claim = null;
     }
 }

@@ -71,6 +71,7 @@ public static partial class UserFiles
         {
             var file = new FileInfo(PathOf(name)!);
             if (file.Length > LargestFile) throw new IOException($"{file.Length} bytes are too many");
+            if (IsReadOnly) agesWhenRead[file.FullName] = file.LastWriteTimeUtc;
             return parse(File.ReadAllBytes(file.FullName));
         }
         catch (Exception error)
@@ -93,6 +94,7 @@ public static partial class UserFiles
 
     private static bool Try(string name, Action work)
     {
+        if (IsReadOnly) Claim();
         if (IsReadOnly)
         {
             Log.Warning($"{name}: not changed, since another window plays with these files");

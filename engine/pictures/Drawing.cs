@@ -85,7 +85,7 @@ internal sealed class Drawing
         if (PlaceOf(width, height) is not { } file) return Rasterise(width, height);
         if (PictureCache.Read(file, width, height) is { } known) return known;
         var pixels = Rasterise(width, height);
-        PictureCache.Write(file, pixels.All);
+        PictureCache.Write(file, pixels);
         return pixels;
     }
 

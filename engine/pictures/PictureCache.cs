@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 
@@ -6,7 +7,12 @@ namespace Zyrel.Engine;
 /// <summary>Keeps finished pictures in a folder, since painting one anew takes a hundred times as long as reading it.</summary>
 public static class PictureCache
 {
-    private static readonly TimeSpan longestUnused = TimeSpan.FromDays(60);
+    private const long MostKept = 300 << 20;
+
+    /// <summary>Saves need room, and so does the graphics driver, which dies without it.</summary>
+    private const long LeftFree = 400 << 20;
+
+    private static long kept;
 
     /// <summary>Where they are kept; null to paint them all anew.</summary>
     public static string? Folder { get; set; }
@@ -24,13 +30,15 @@ public static class PictureCache
         }
     }
 
-    /// <summary>Deletes what nobody has looked at for a long time, such as pictures that have changed since.</summary>
-    public static void Tidy()
+    /// <summary>Deletes what was not looked at for the longest time, until the rest is few enough.</summary>
+    public static void Tidy() => Try(() =>
     {
+        kept = 0;
         if (!Directory.Exists(Folder)) return;
-        foreach (var file in Directory.EnumerateFiles(Folder))
-            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > longestUnused) Try(() => File.Delete(file));
-    }
+        foreach (var file in new DirectoryInfo(Folder).GetFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
+            if (kept + file.Length > MostKept) file.Delete();
+            else kept += file.Length;
+    });
 
     /// <summary>Where a picture is kept, by what it is made from; null when none are.</summary>
     internal static string? PlaceOf(string source, string kind)
@@ -50,11 +58,11 @@ public static class PictureCache
         if (File.Exists(file)) Try(() =>
         {
             using var kept = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
-            if (kept.Length != width * height * 4L) return;
+            using var unpacked = new ZLibStream(kept, CompressionMode.Decompress);
             pixels = new(width, height);
-            kept.ReadExactly(pixels.All);
-            // A power cut may leave a file of the right size with nothing in it.
-            isWhole = pixels.All.ContainsAnyExcept((byte)0);
+            unpacked.ReadExactly(pixels.All);
+            // Only who reads to the end is told whether a bit was lost.
+            isWhole = unpacked.ReadByte() < 0;
             // The date tells when the picture was last of use; a new one a day is enough.
             if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > TimeSpan.FromDays(1)) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
         });
@@ -63,11 +71,20 @@ public static class PictureCache
         return null;
     }
 
+    /// <summary>Keeps a picture. Most of it is flat colour, so little is left of it.</summary>
+    internal static void Write(string file, Pixels pixels)
+    {
+        using var packed = new MemoryStream();
+        using (var packing = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true)) packing.Write(pixels.All);
+        Write(file, packed.GetBuffer().AsSpan(0, (int)packed.Length));
+    }
+
     internal static void Write(string file, ReadOnlySpan<byte> data)
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            var folder = Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            if (new DriveInfo(folder.FullName).AvailableFreeSpace < LeftFree) return;
             var unfinished = $"{file}.{Guid.NewGuid():N}";
             File.WriteAllBytes(unfinished, data);
             File.Move(unfinished, file, overwrite: true);
@@ -76,6 +93,7 @@ public static class PictureCache
         {
             Log.Info($"PictureCache: {error.Message}");
         }
+        if (Interlocked.Add(ref kept, data.Length) > MostKept) Tidy();
     }
 
     /// <summary>A cache that fails only costs time.</summary>
@@ -91,5 +109,5 @@ public static class PictureCache
         }
     }
 
-    private static bool IsHarmless(Exception error) => error is IOException or UnauthorizedAccessException;
+    private static bool IsHarmless(Exception error) => error is IOException or InvalidDataException or UnauthorizedAccessException;
 }

@@ -52,9 +52,14 @@ public sealed class UserFilesTests : IDisposable
             Assert.False(UserFiles.Delete("a.sav"));
             Assert.Equal(["Backup_a.sav", "InUse", "a.sav"], Names);
         }
-        // It goes on with old data, so it must not write either when the first one has gone.
-        UserFiles.Claim();
+        // The first one has gone, but has written meanwhile: what this one knows is old.
+        var path = Path.Combine(UserFiles.Folder, "Backup_a.sav");
+        var age = File.GetLastWriteTimeUtc(path);
+        File.SetLastWriteTimeUtc(path, age.AddSeconds(1));
         Assert.False(UserFiles.Write("a.sav", "two"u8.ToArray()));
+        File.SetLastWriteTimeUtc(path, age);
+        Assert.True(UserFiles.Write("a.sav", "two"u8.ToArray()));
+        Assert.Equal("two", Read("a.sav"));
     }
 
     [Fact]
