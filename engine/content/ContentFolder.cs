@@ -14,6 +14,9 @@ public static class ContentFolder
         return path.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? path : Path.Combine(Root, "outside");
     }
 
+    /// <summary>What a file is called when it is told of: its way from the content folder.</summary>
+    public static string NameOf(string path) => Path.GetRelativePath(Root, path).Replace('\\', '/');
+
     /// <summary>Whether there is a file of this name, whatever its ending.</summary>
     public static bool Has(string name)
     {

@@ -8,9 +8,10 @@ internal sealed class Protocol
     private readonly List<LogLine> lines = [];
     private int checkedErrors;
 
+    /// <remarks>Without its subject, which would keep a whole scene alive.</remarks>
     public Protocol() => Log.Written += line =>
     {
-        lock (lines) lines.Add(line);
+        lock (lines) lines.Add(line with { Subject = null });
     };
 
     /// <summary>Whether a line like this stands there; a "*" means anything. An error found like this was expected.</summary>

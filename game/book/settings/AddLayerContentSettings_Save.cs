@@ -23,13 +23,13 @@ public sealed class AddLayerContentSettings_Save : MenuSheet
     {
         if (!ZyrelDataManager.HasSaveDataAtSlot(slot)) return;
         ZyrelSoundManager.TriggerSound("typewriter_feed");
-        if (slot != Data.GetCurrentSaveSlot()) Ask("$<UI-Journals-Delete>", "$<Btip-Delete>", () => Delete(slot));
+        if (slot != Data.GetCurrentSaveSlot()) Ask("$<UI-Journals-Delete>", "$<Btip-Delete>", () => Delete(slot))?.BeginAtCancel();
         else Ask("$<UI-Journals-DeleteCurrent>", "$<Btip-Delete>", () =>
         {
             Delete(slot);
             // A file that could not be deleted is still the player's game.
             if (!ZyrelDataManager.HasSaveDataAtSlot(slot)) Load(slot);
-        });
+        })?.BeginAtCancel();
     }
 
     protected override void OnCreate()
@@ -90,6 +90,10 @@ public sealed class AddLayerContentSettings_Save : MenuSheet
         Data.LoadRestartScene();
     }
 
-    private static void Ask(string question, string yes, Action confirm) =>
-        UINavigator.ShowTopConfirm(question, confirm, static () => { }, xl: false, textCenter: false)?.SetAnswers(yes, "$<UI-Journals-Keep>");
+    private static ConfirmMaskLayer? Ask(string question, string yes, Action confirm)
+    {
+        var layer = UINavigator.ShowTopConfirm(question, confirm, static () => { }, xl: false, textCenter: false);
+        layer?.SetAnswers(yes, "$<UI-Journals-Keep>");
+        return layer;
+    }
 }

@@ -3,8 +3,9 @@ using System.Text;
 namespace Zyrel;
 
 /// <summary>Reads a table letter by letter, one value at a time.</summary>
-public sealed class CsvValueReader
+public sealed class CsvValueReader(string file = "")
 {
+    private int line = 1;
     private readonly StringBuilder value = new();
 
     /// <summary>A quote within quotes ends the value, unless another one follows.</summary>
@@ -19,7 +20,9 @@ public sealed class CsvValueReader
     {
         var type = TypeOf(letter);
         if (type == CharType.CR) return;
-        if (state == State.ValueEnd) Log.Error("InputChar on State.ValueEnd");
+        if (letter == CsvConstants.lf) line++;
+        if (letter == '\uFFFD') Complain("a letter is not written in UTF-8");
+        if (state == State.ValueEnd) Complain("InputChar on State.ValueEnd");
         else if (state == State.RowEnd) Log.Warning("InputChar on State.RowEnd");
         else if (type == CharType.Quote) InputQuote();
         else if (state == State.ValueMultiline && !isQuotePending && letter != CsvConstants.eos) value.Append(letter);
@@ -47,7 +50,7 @@ public sealed class CsvValueReader
 
     private void InputQuote()
     {
-        if (state == State.ValueInput) Log.Error("InputChar Quote on State.ValueInput");
+        if (state == State.ValueInput) Complain("InputChar Quote on State.ValueInput");
         else if (state == State.ValueStart) state = State.ValueMultiline;
         else
         {
@@ -64,7 +67,9 @@ public sealed class CsvValueReader
 
     private void End(CharType type)
     {
-        if (state == State.ValueMultiline && !isQuotePending) Log.Error($"Csv: a quote is never closed: {value}");
+        if (state == State.ValueMultiline && !isQuotePending) Complain($"Csv: a quote is never closed: {value}");
         state = type == CharType.Separator ? State.ValueEnd : State.RowEnd;
     }
+
+    private void Complain(string fault) => Log.Error(file == "" ? fault : $"{file}({line}): {fault}");
 }

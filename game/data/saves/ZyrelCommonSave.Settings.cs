@@ -81,7 +81,8 @@ public sealed partial class ZyrelCommonSave
     internal void Mend()
     {
         Array.Resize(ref metaDataSlots, SaveSlotCount);
-        activeSaveSlot = Math.Clamp(activeSaveSlot, 0, SaveSlotCount - 1);
+        // A number that cannot be right leads to the journal that was written in last.
+        if (activeSaveSlot is < 0 or >= SaveSlotCount) activeSaveSlot = Array.IndexOf(metaDataSlots, metaDataSlots.MaxBy(static slot => slot.saveTimeTicks));
         masterVolume = Math.Clamp(masterVolume, 0, 1);
         // Whoever began before there were accounts is no stranger.
         if (hasInitSetOnStartup && !HasAccount) localAccount = NewAccount();

@@ -33,7 +33,20 @@ public static partial class L10N
         (typewriterSpeed, typewriterSoundModulus) = (profile.typewriterSpeed, profile.typewriterSoundModulus);
         Speech.CharactersPerSecond = typewriterSpeed;
         Text.Breaks = Phrases.Of(profile.language);
-        GameUICultureInfo = CultureInfo.GetCultureInfo(profile.cultureLocaleName);
+        GameUICultureInfo = CultureOf(profile);
+    }
+
+    /// <summary>Some systems come without any language data; dates are then written in the plainest way.</summary>
+    private static CultureInfo CultureOf(LocalizationProfile profile)
+    {
+        try
+        {
+            return CultureInfo.GetCultureInfo(profile.cultureLocaleName);
+        }
+        catch (CultureNotFoundException)
+        {
+            return CultureInfo.InvariantCulture;
+        }
     }
 
     /// <summary>Gives a plain text the line spacing of the language. Others follow it by themselves.</summary>

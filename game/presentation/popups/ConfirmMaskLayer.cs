@@ -65,6 +65,15 @@ public partial class ConfirmMaskLayer : Component
         cancelLabel?.Words = no;
     }
 
+    /// <summary>For what cannot be undone: whoever only goes on pressing keeps everything as it is.</summary>
+    public void BeginAtCancel()
+    {
+        naviButtons = [.. Object.GetAllBelow<Button>()];
+        NaviMask.SetCandidates(naviButtons);
+        NaviMask.designatedFirstSelectable = optionalCancelButton;
+        NaviMask.Select(ZyrelUI.IsController ? optionalCancelButton : null);
+    }
+
     /// <summary>Without this button there is no way out but yes.</summary>
     public void SetCancelButtonActive(bool active)
     {

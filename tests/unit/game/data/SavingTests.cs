@@ -174,10 +174,10 @@ public class SavingTests
     {
         using var player = new TestPlayer();
         File.WriteAllText(player.PathOf("ZyrelCommonSave.sav"),
-            """{"activeSaveSlot":99,"localeKey":"klingon","resolution":{"Width":-4,"Height":0},"targetFramerate":0,"masterVolume":7,"metaDataSlots":[{"saveTimeTicks":-1}]}""");
+            """{"activeSaveSlot":99,"localeKey":"klingon","resolution":{"Width":-4,"Height":0},"targetFramerate":0,"masterVolume":7,"metaDataSlots":[{"saveTimeTicks":-1},{"saveTimeTicks":9},{"saveTimeTicks":3}]}""");
         player.Start();
         var common = ZData.Common;
-        Assert.Equal((2, "en-us", 1280, 30, 1f, 3), (common.activeSaveSlot, common.localeKey, common.resolution.Width, common.targetFramerate, common.masterVolume, common.metaDataSlots.Length));
+        Assert.Equal((1, "en-us", 1280, 30, 1f, 3), (common.activeSaveSlot, common.localeKey, common.resolution.Width, common.targetFramerate, common.masterVolume, common.metaDataSlots.Length));
         Assert.Equal(DateTime.MinValue, ZyrelDataManager.GetSaveDataWriteDateTime(0));
     }
 

@@ -111,6 +111,6 @@ public class TranscriptTests
         Assert.Equal(">>dunvey\nTwo.", file.GetTranscript("pier.one"));
         Assert.Equal("Take it.", file.GetSceneText("ask-Option1"));
         Assert.Null(file.GetTranscript("pier.cut"));
-        Assert.Equal(["id conflict: pier.one"], game.Errors);
+        Assert.Equal(["id conflict: pier.one", "the talk pier.cut has no end"], game.Errors);
     }
 }
