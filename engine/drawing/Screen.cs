@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Zyrel.Engine;
 
 /// <summary>The picture that the player sees.</summary>
@@ -25,7 +27,12 @@ public static class Screen
         Gpu.CheckThread();
         using var finished = new Target(Width, Height);
         Effects.Finish(LastPicture(), finished);
-        finished.Save(file);
+        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var image = SKImage.FromPixelCopy(info, finished.Read());
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        using var stream = File.Create(file);
+        png.SaveTo(stream);
     }
 
     /// <summary>The picture itself, without the grain of the paper: four bytes a pixel, highest row first.</summary>

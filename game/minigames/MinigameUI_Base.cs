@@ -96,10 +96,16 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
         popupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(panel, isPopup: false, () =>
         {
             Object.Destroy();
-            if (!IsRewrite) onClose(changed, result);
-            afterwards?.Invoke();
+            Conclude(() =>
+            {
+                if (!IsRewrite) onClose(changed, result);
+                afterwards?.Invoke();
+            });
         }), this);
     }
+
+    /// <summary>What the player still has to hear of before the stage goes on. The screen is gone by then.</summary>
+    protected virtual void Conclude(ZyrelVoidDelegate onEnd) => onEnd();
 
     protected override void OnCreate()
     {

@@ -44,13 +44,12 @@ public sealed partial class TextField : Selectable, IPointerDrag, ISubmit
         if (Object.Scene is not null) ShowWords();
     }
 
-    /// <summary>Lets the player write. All is selected at first, so that it can be replaced at once.</summary>
+    /// <summary>Lets the player write.</summary>
     [Callable]
     public void Focus()
     {
         if (HasFocus || !IsInteractable) return;
         UIEvents.Typing = this;
-        editor.SelectAll();
         Select();
         ShowWords();
     }
@@ -76,12 +75,12 @@ public sealed partial class TextField : Selectable, IPointerDrag, ISubmit
     public override void OnPointerDown(Pointer pointer)
     {
         base.OnPointerDown(pointer);
-        if (HasFocus) PutCaret(pointer.Position, selects: false);
-        else Focus();
+        Focus();
+        PutCaret(pointer, selects: false);
     }
 
-    public void OnBeginDrag(Pointer pointer) => PutCaret(pointer.PressPosition, selects: false);
-    public void OnDrag(Pointer pointer) => PutCaret(pointer.Position, selects: true);
+    public void OnBeginDrag(Pointer pointer) { }
+    public void OnDrag(Pointer pointer) => PutCaret(pointer, selects: true);
     public void OnEndDrag(Pointer pointer) { }
 
     protected override void OnCreate()
@@ -104,10 +103,10 @@ public sealed partial class TextField : Selectable, IPointerDrag, ISubmit
         Leave();
     }
 
-    private void PutCaret(Vector2 place, bool selects)
+    private void PutCaret(Pointer pointer, bool selects)
     {
         if (!HasFocus || composing != "") return;
-        editor.MoveTo(Text.IndexAt(Text.Rect.FromScreen(place)), selects);
+        editor.MoveTo(Text.IndexAt(Text.Rect.FromScreen(pointer.Position)), selects);
         ShowWords();
     }
 }

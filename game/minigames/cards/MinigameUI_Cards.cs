@@ -5,7 +5,6 @@ namespace Zyrel;
 public abstract class MinigameUI_Cards : MinigameUI_Base
 {
     private readonly RoutineStub resultRoutine = new();
-    private bool? hasWonLast;
 
     /// <summary>The sheet, and what only one of its two faces shows.</summary>
     public Rectangle result;
@@ -15,6 +14,9 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
     /// <summary>Run once the game is closed, by how it ended last.</summary>
     public string cutsceneWin = "";
     public string cutsceneLose = "";
+
+    /// <summary>How it ended, so far.</summary>
+    protected bool? outcome { get; set; }
 
     /// <summary>All luck of this game, made of one number: whatever else happens in the world, the same seed deals the same cards.</summary>
     protected Random luck { get; private set; }
@@ -31,20 +33,21 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
         luck = new(Chance.Below(int.MaxValue));
         foreach (var button in result.Object.GetAllBelow<Button>(withInactive: true)) navi.AddCandidate(button);
         Prepare();
-        Again();
+        Begin();
     }
 
     /// <summary>Whoever has won may leave by any button: what follows must not depend on it.</summary>
     protected override void Leave() =>
-        Close(() => ZData.RunCutscene(hasWonLast switch { true => cutsceneWin, false => cutsceneLose, null => "" }));
+        Close(() => ZData.RunCutscene(outcome switch { true => cutsceneWin, false => cutsceneLose, null => "" }));
 
     /// <summary>Once, before the first game.</summary>
     protected abstract void Prepare();
+    protected virtual void Begin() => Again();
     protected abstract void StartNewGame();
 
     protected virtual void NotifyGameResult(bool isWon)
     {
-        hasWonLast = isWon;
+        outcome = isWon;
         ZyrelSceneVariable.SetSceneVarBool(config.sceneVarKey, isWon);
         ShowResult(isWon);
     }

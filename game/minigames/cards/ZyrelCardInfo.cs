@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>A card that can be played, asked or won.</summary>
-[ShortForm("{key} shows {image}")]
+[ShortForm("{key} shows {image}"), ShortForm("{key} breaks into {image} and {counterpart}")]
 public sealed class ZyrelCardInfo
 {
     public string key = "";

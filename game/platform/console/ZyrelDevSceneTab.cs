@@ -6,9 +6,7 @@ public sealed class ZyrelDevSceneTab : ZyrelDevTabs<ZyrelDevSceneTab.Tab>
     public Text title;
     public ZyrelDevSceneTab_Vars vars;
 
-    public FrameworkStateInspector state;
-
-    public enum Tab { SceneVars, State }
+    public enum Tab { SceneVars }
 
     public void Init()
     {
@@ -17,11 +15,6 @@ public sealed class ZyrelDevSceneTab : ZyrelDevTabs<ZyrelDevSceneTab.Tab>
         vars.InitVarToggles();
     }
 
-    protected override void OnCreate()
-    {
-        tabContents[Tab.SceneVars] = vars.panel.Object;
-        tabContents[Tab.State] = state.Object;
-    }
-
+    protected override void OnCreate() => tabContents[Tab.SceneVars] = vars.panel.Object;
     protected override void OnEnable() => Init();
 }

@@ -73,7 +73,6 @@ public class PopupBox : Component
         fadeRoutine = Start(Fade());
     }
 
-    [Callable]
     public virtual void Dismiss()
     {
         Object.Destroy();

@@ -1,0 +1,104 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>A table for two, who play their cards face down: my hand, the other side's backs, and the two cards that meet.</summary>
+public sealed partial class ArcadeUIDuel : Component
+{
+    /// <summary>Shows a card that has no key.</summary>
+    private const string Blank = "blank";
+
+    private readonly RoutineStub playing = new();
+    private readonly List<string> playerDeck = [];
+    private List<MinigameUIElement> playerCards;
+    private List<SceneObject> enemyCards;
+    private ZyrelCardGame_Duel game;
+    private Action<bool> onEnd;
+    private int currentEnemyCardCount;
+
+    public ZyrelMinigameCardGameConfig cardConfig;
+
+    /// <summary>What the player always has; blank cards fill the hand.</summary>
+    public List<string> initDeck = [];
+
+    /// <summary>How often the other side helps whoever has brought all there is.</summary>
+    public float compromiseRate = 0.5f;
+    public CanvasGroup hand;
+    public SceneObject backs;
+    public UIProgressBar hpBarPlayer = new();
+    public UIProgressBar hpBarEnemy = new();
+
+    public void Init(Random luck, Action<bool> onEnd)
+    {
+        (game, this.onEnd) = (new(cardConfig, luck), onEnd);
+        playerCards = hand.Object.GetAllBelow<MinigameUIElement>(withInactive: true);
+        enemyCards = [.. backs.Children];
+        foreach (var card in playerCards) card.onClick = OnClickCard;
+        hpBarPlayer.Init(this);
+        hpBarEnemy.Init(this);
+    }
+
+    /// <summary>Deals anew. The cards that the player has brought decide how kind the other side is.</summary>
+    public void ResetGame(IReadOnlyList<string> extraCards, bool isAllThere)
+    {
+        playing.Stop(this);
+        playerDeck.Clear();
+        playerDeck.AddRange(initDeck.Concat(extraCards).Concat(playerCards.Select(static _ => "")).Take(playerCards.Count));
+        currentEnemyCardCount = cardConfig.enemyDeck.cards.Length;
+        game.SetCompromise(extraCards.Count, isAllThere, compromiseRate);
+        game.Reset();
+        RefreshHP();
+        NextTurn();
+    }
+
+    private void NextTurn()
+    {
+        game.NextTurn();
+        ResetActingCards();
+        RefreshCards();
+        hand.Interactable = true;
+        foreach (var card in playerCards) card.RefreshHoverState();
+    }
+
+    private void OnClickCard(MinigameUIElement card)
+    {
+        ZyrelSoundManager.TriggerSound(cardClickSoundEvent);
+        playing.Start(Turn(card.key), this);
+    }
+
+    private IEnumerator Turn(string key)
+    {
+        hand.Interactable = false;
+        playerDeck.Remove(key);
+        currentEnemyCardCount--;
+        RefreshCards();
+        // It may be another card than the one that was laid down.
+        game.Input(key);
+        yield return AniCardAttack(key);
+        if (game.IsOver) onEnd(game.IsWin);
+        else NextTurn();
+    }
+
+    /// <summary>Both hands close up where a card has gone.</summary>
+    private void RefreshCards()
+    {
+        for (var i = 0; i < playerCards.Count; i++)
+        {
+            var card = playerCards[i];
+            card.Object.Active = i < playerDeck.Count;
+            if (!card.Object.Active) continue;
+            card.key = playerDeck[i];
+            card.Object.Name = PictureOf(card.key);
+            card.optionalImage!.Sprite = cardConfig.playerDeck.Get(PictureOf(card.key))?.GetSprite();
+        }
+        for (var i = 0; i < enemyCards.Count; i++) enemyCards[i].Active = i < currentEnemyCardCount;
+    }
+
+    private void RefreshHP()
+    {
+        hpBarPlayer.SetProgress(Math.Max(0, game.HpPlayer / cardConfig.hpPlayer));
+        hpBarEnemy.SetProgress(Math.Max(0, game.HpEnemy / cardConfig.hpEnemy));
+    }
+
+    private static string PictureOf(string key) => key == "" ? Blank : key;
+}

@@ -1,0 +1,76 @@
+namespace Zyrel;
+
+/// <summary>A machine that plays cards, and that likes to have its toys back.</summary>
+public sealed partial class MinigameUI_Arcade : MinigameUI_Cards
+{
+    public enum ModalState { Title, Deck, Import, Duel }
+
+    private const float HushTime = 1;
+
+    private ModalState state;
+    private bool hasWin;
+
+    /// <summary>What is on the glass, one view for each state.</summary>
+    public SceneObject title;
+    public SceneObject deck;
+    public SceneObject import;
+    public ArcadeUIDuel duel;
+
+    /// <summary>One step back; on the first page it leads out of the game.</summary>
+    public override bool StepBack()
+    {
+        if (state == ModalState.Title) return false;
+        SetModalState(state == ModalState.Import ? ModalState.Deck : ModalState.Title);
+        return true;
+    }
+
+    /// <summary>The machine is heard from close by now, and nothing else in the hall.</summary>
+    protected override void Prepare()
+    {
+        duel.Init(luck, NotifyGameResult);
+        WhileEnabled(static () => ZyrelSoundManager.ApplySnapshot("MuteAmbient", HushTime), static () => ZyrelSoundManager.ApplySnapshot("Default", HushTime));
+    }
+
+    protected override void Begin() => SetModalState(ModalState.Title);
+
+    protected override void StartNewGame()
+    {
+        SetModalState(ModalState.Duel);
+        duel.ResetGame([.. toyInfos.Where(static toy => toy.HasImported).Select(static toy => toy.key)], IsAllImported);
+    }
+
+    protected override void OnClickElement(MinigameUIElement element)
+    {
+        ZyrelSoundManager.TriggerSound("arcade_click");
+        switch (element.key)
+        {
+            case "play" or "again": Again(); break;
+            case "toys": SetModalState(ModalState.Deck); break;
+            case "bring": SetModalState(ModalState.Import); break;
+            case "yes": ImportToyCard(); break;
+            default: StepBack(); break;
+        }
+    }
+
+    /// <summary>Whoever has won once has won, also when another game is lost.</summary>
+    protected override void NotifyGameResult(bool isWon)
+    {
+        base.NotifyGameResult(isWon);
+        if (hasWin |= isWon) outcome = true;
+    }
+
+    private void SetModalState(ModalState next)
+    {
+        state = next;
+        rejoicing.Stop(this);
+        result.Object.Active = false;
+        navi.Select(null);
+        layer.IsBackLocked = state == ModalState.Duel;
+        title.Active = state == ModalState.Title;
+        deck.Active = state == ModalState.Deck;
+        import.Active = state == ModalState.Import;
+        duel.Object.Active = state == ModalState.Duel;
+        if (state == ModalState.Deck) ShowCards();
+        if (state == ModalState.Import) OfferToy(isAfterImport: false);
+    }
+}
