@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zyrel.Engine;
 
 /// <summary>The picture that the player sees.</summary>
@@ -27,12 +25,7 @@ public static class Screen
         Gpu.CheckThread();
         using var finished = new Target(Width, Height);
         Effects.Finish(LastPicture(), finished);
-        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var image = SKImage.FromPixelCopy(info, finished.Read());
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
-        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
-        using var stream = File.Create(file);
-        png.SaveTo(stream);
+        finished.Save(file);
     }
 
     /// <summary>The picture itself, without the grain of the paper: four bytes a pixel, highest row first.</summary>

@@ -19,6 +19,9 @@ public sealed class Snapshot
         return picture?.Copy(x, y, width, height) ?? new Texture(width, height);
     }
 
+    /// <summary>Writes the whole picture into a PNG file.</summary>
+    public void Save(string file) => picture?.Save(file);
+
     internal void Forget() => picture?.Dispose();
 }
 

@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Zyrel.Engine;
 
@@ -63,6 +64,17 @@ internal sealed class Target : IDisposable
             Gpu.GL.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, data);
         Pixels.Flip(pixels, Width * 4);
         return pixels;
+    }
+
+    /// <summary>Writes all of it into a PNG file.</summary>
+    public void Save(string file)
+    {
+        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var image = SKImage.FromPixelCopy(info, Read());
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        using var stream = File.Create(file);
+        png.SaveTo(stream);
     }
 
     public void Dispose()

@@ -39,5 +39,9 @@ public sealed class ZyrelStorylineInfo
     [Id] public int storylineID;
     public Sprite? icon;
     public Sprite? draftStamp;
+
+    /// <summary>The letter of an hour that has begun, and of one that is still closed.</summary>
+    public Sprite? letter;
+    public Sprite? closedLetter;
     public string displayName = "";
 }

@@ -8,6 +8,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, ISubmit
     private static readonly Color halfLight = new(0.5f, 0.5f, 0.5f);
 
     private readonly RoutineStub aniFocusShake = new();
+    private ZyrelUIFloatingTweener? floatingTweener;
     private Color litColor;
     private Vector2 litPlace;
     private bool wasLookedAt;
@@ -79,6 +80,16 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, ISubmit
     {
         base.RefreshHoverState();
         SetFocusImage(IsInteractable && IsLookedAt);
+    }
+
+    /// <summary>What was picked up hovers over its place.</summary>
+    public void SetFloating(bool floats, float lift)
+    {
+        if (floatingTweener is null && !floats) return;
+        floatingTweener ??= new(Object.Find("Face")!.Rect!, this) { Direction = ZyrelUIFloatingTweener.FloatingDirection.Y, FloatingOffsetRangeOnDirection = 8, FloatingFreq = 4 };
+        floatingTweener.FloatingBaseOffsetOnDirection = lift;
+        if (floats) floatingTweener.AnimateFloating(0.2f);
+        else floatingTweener.StopFloating(0.2f);
     }
 
     /// <summary>Says no.</summary>

@@ -30,11 +30,6 @@ public sealed partial class MinigameUI_Barbecue
         return true;
     }
 
-    protected override void OnInputMethodChange()
-    {
-        if (falling is null) StepBack();
-    }
-
     /// <summary>Whoever leaves has let go: it is in the fire.</summary>
     protected override void FinishMoves()
     {
@@ -53,12 +48,14 @@ public sealed partial class MinigameUI_Barbecue
     private void Choose(FuelPiece? piece)
     {
         preparingElem?.Moving.AnimateRestoreRT(SlideTime);
+        preparingElem?.element.SetFloating(false, lift: 0);
         if (preparingElem is null != piece is null)
         {
             ZyrelSoundManager.TriggerSound(piece is null ? "light_metal_up_ui" : "light_metal_down_ui");
             bladeAnimator.SetBool("open", piece is not null);
         }
         piece?.Moving.AnimateRT(SlideTime, 1, fuelPutSlot.Anchored - piece.Moving.InitAnchoredPosition);
+        piece?.element.SetFloating(true, lift: 0);
         ShowChosen(piece);
     }
 

@@ -11,6 +11,9 @@ public sealed partial class MinigameUI_Barbecue : MinigameUI_Base
     /// <summary>Small while the fire is cold, and as tall as the wood that is in it.</summary>
     public Rectangle flames;
     public Rectangle needle;
+
+    /// <summary>It hops while the fire is hot.</summary>
+    public Animator lid;
     public List<SceneObject> coldAlternatives = [];
     public List<SceneObject> hotAlternatives = [];
 
@@ -43,6 +46,7 @@ public sealed partial class MinigameUI_Barbecue : MinigameUI_Base
         }
         var part = Math.Min(1, UsedElementCount / (float)fuelOverdriveThreshold);
         flames.LocalScale = new(1, IsOverdrive ? 1 : 0.15f + 0.4f * part, 1);
+        lid.SetBool("hot", IsOverdrive);
         needle.Angle = float.Lerp(75, -50, part);
         fire.Volume = float.Lerp(0.35f, 1, part);
         foreach (var cold in coldAlternatives) cold.Active = !IsOverdrive;

@@ -25,7 +25,7 @@ public abstract partial class MinigameUI_Base
     /// <summary>Whoever takes up another device begins anew. If that was by the key for "back", it has done enough.</summary>
     protected virtual void OnInputMethodChange()
     {
-        if (selectedElement is not null && ZyrelInput.cancel) ZyrelInput.MarkConsumed();
+        if (StepBack() && ZyrelInput.cancel) ZyrelInput.MarkConsumed();
         SetSelectedElement(null);
     }
 

@@ -31,11 +31,6 @@ public sealed partial class MinigameUI_Circuit
         return true;
     }
 
-    protected override void OnInputMethodChange()
-    {
-        if (config is not null) StepBack();
-    }
-
     protected override void OnClickElement(MinigameUIElement element)
     {
         if (element == slotActionUninstall) TakeOut(currentActionPart!);
@@ -133,7 +128,7 @@ public sealed partial class MinigameUI_Circuit
         var place = part.IsInstalled ? slots[part.Slot] : over;
         part.part.Object.Active = place is not null;
         part.button.Object.Active = place is null && Inventory.Find(part.item.Id) is not null;
-        part.SetCardFloating(part == currentDraggingPart && place is null);
+        part.button.SetFloating(part == currentDraggingPart && place is null, lift: 32);
         if (place is not null) part.part.Anchored = place.GetAnchoredPosition() + (part.IsInstalled ? Vector2.Zero : pickingPartPositionOffset);
     }
 

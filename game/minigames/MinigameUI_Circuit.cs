@@ -26,7 +26,13 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
         ShowCurrent(slots.Count);
     }
 
-    private PartInfo? PartIn(int slot) => partInfoList.Find(part => part.Slot == slot);
+    /// <summary>Asked in every frame.</summary>
+    private PartInfo? PartIn(int slot)
+    {
+        foreach (var part in partInfoList)
+            if (part.IsInstalled && part.Slot == slot) return part;
+        return null;
+    }
 
     /// <summary>Puts all parts as they were left, or none if a part is named twice or nobody knows it.</summary>
     private bool TryInstall(string[] tokens)

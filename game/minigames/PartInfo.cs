@@ -6,7 +6,6 @@ public sealed class PartInfo
     private const float TurnTime = 0.5f;
 
     private readonly RoutineStub aniRotation = new();
-    private ZyrelUIFloatingTweener? cardFloating;
 
     public InventoryItem item;
 
@@ -30,15 +29,6 @@ public sealed class PartInfo
         Slot = slot;
         if (IsInstalled) Inventory.Remove(item.Id);
         else Inventory.Add(item.Id);
-    }
-
-    /// <summary>A card that was taken hovers over its place.</summary>
-    internal void SetCardFloating(bool floats)
-    {
-        cardFloating ??= new(button.Object.Find("Face")!.Rect!, button)
-            { Direction = ZyrelUIFloatingTweener.FloatingDirection.Y, FloatingBaseOffsetOnDirection = 32, FloatingOffsetRangeOnDirection = 8, FloatingFreq = 4 };
-        if (floats) cardFloating.AnimateFloating(0.2f);
-        else cardFloating.StopFloating(0.2f);
     }
 
     /// <summary>The state counts at once, the picture follows.</summary>

@@ -9,11 +9,18 @@ public sealed class InitSceneController : Component
 
     private bool hasEntered;
 
+    /// <summary>Has to be true, so it depends on whether anything can be sent from here.</summary>
+    private static string cadpaText =>
+        $"{L10N.Localize("$<UI-Notice>", inScene: false)}\n\n{L10N.Localize(IDAuthHelper.IsOffered ? "$<UI-Notice-Identity>" : "$<UI-Notice-Home>", inScene: false)}";
+
     public Button startButton;
 
     /// <summary>Opens what everybody should know before.</summary>
     public Button? cadpaButton;
-    public List<string> cadpaText = ["$<UI-Notice>", "$<UI-Notice-Home>"];
+
+    /// <summary>The way in by name and number, and the form for it. It is only there where a service can be asked.</summary>
+    public Button? pcAuthButton;
+    public Template? pcAuthLayerTemplate;
 
     public void TryAutoLogin() => Start(Enter(ZyrelPortal.Instance.CheckCurrentLogin, SilentCheckAfter));
 
@@ -22,7 +29,18 @@ public sealed class InitSceneController : Component
     public static async Task<bool> LoginPortal() =>
         await ZyrelPortal.Instance.CheckCurrentLogin() || await ZyrelPortal.Instance.LoginWithPortal();
 
-    public void OnClickCADPA() => UINavigator.ShowTopConfirm(string.Join("\n\n", cadpaText.Select(static part => L10N.Localize(part, inScene: false))), null, null, xl: true, textCenter: false);
+    public void OnClickCADPA() => UINavigator.ShowTopConfirm(cadpaText, null, null, xl: true, textCenter: false);
+
+    [Callable]
+    public void OnClickLogin_PCAuth()
+    {
+        var form = pcAuthLayerTemplate!.Make<ZyrelIDAuthInputLayer>();
+        form.Initialize();
+        form.verifyDelegate = passes =>
+        {
+            if (passes) EnterGame();
+        };
+    }
 
     [Callable]
     public void OnClickExit() => Farewell.Say();
@@ -31,6 +49,7 @@ public sealed class InitSceneController : Component
     {
         startButton.OnClick.Add(OnClickLogin_Portal);
         cadpaButton?.OnClick.Add(OnClickCADPA);
+        pcAuthButton?.Object.Active = IDAuthHelper.IsOffered;
         ZyrelPortal.Instance.Init();
         TryAutoLogin();
     }

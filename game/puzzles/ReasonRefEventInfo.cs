@@ -41,6 +41,9 @@ public record struct ReasonRefEventInfo
     public readonly InferenceEvent? InferenceEvent => IsInference ? ZData.Config.reasonConfig.GetInferenceEvent(stage, eventID) : null;
     public readonly bool InferenceEventActive => IsInference && ZData.Save.reasonSave.HasInferenceEvent(stage, eventID);
 
+    /// <summary>What is on its card: of an event that can have happened in several ways, on the one for this way.</summary>
+    public readonly StampInfo? Card => IsInference ? InferenceEvent?.info : StoryEvent is { } ev ? ev.HasOverrideOption ? ev.GetOverrideOption(overrideOptionID) : ev.info : null;
+
     /// <summary>Whether the player knows of it.</summary>
     public readonly bool CheckEventActive(bool checkActiveOption) => IsInference
         ? InferenceEventActive

@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>A question about a stage, answered step by step.</summary>
-public sealed class ReasonTopic : IThinkingTopic
+public sealed partial class ReasonTopic : IThinkingTopic
 {
     [Id] public int id;
     public string title = "";

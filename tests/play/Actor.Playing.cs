@@ -156,6 +156,14 @@ internal sealed partial class Actor
         else Tap(ConfirmButton);
     });
 
+    /// <summary>Leaves a screen by its key, or by the cross in its corner.</summary>
+    private string? GoBack()
+    {
+        if (HasPointer) return At("Close", Click);
+        Tap(hands.Device == "pad" ? "pad:B" : "Esc");
+        return null;
+    }
+
     private string Towards(Vector2 way)
     {
         var key = MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X > 0 ? "Right" : "Left" : way.Y > 0 ? "Up" : "Down";

@@ -59,6 +59,8 @@ internal sealed partial class Actor
                 return Choose(words[0]);
             case "confirm":
                 return Confirm(words);
+            case "back":
+                return GoBack();
             case "press":
                 return Press(words);
             case "hold":

@@ -44,12 +44,13 @@ public sealed partial class TextField : Selectable, IPointerDrag, ISubmit
         if (Object.Scene is not null) ShowWords();
     }
 
-    /// <summary>Lets the player write.</summary>
+    /// <summary>Lets the player write. All is selected at first, so that it can be replaced at once.</summary>
     [Callable]
     public void Focus()
     {
         if (HasFocus || !IsInteractable) return;
         UIEvents.Typing = this;
+        editor.SelectAll();
         Select();
         ShowWords();
     }
@@ -75,12 +76,12 @@ public sealed partial class TextField : Selectable, IPointerDrag, ISubmit
     public override void OnPointerDown(Pointer pointer)
     {
         base.OnPointerDown(pointer);
-        Focus();
-        PutCaret(pointer, selects: false);
+        if (HasFocus) PutCaret(pointer.Position, selects: false);
+        else Focus();
     }
 
-    public void OnBeginDrag(Pointer pointer) { }
-    public void OnDrag(Pointer pointer) => PutCaret(pointer, selects: true);
+    public void OnBeginDrag(Pointer pointer) => PutCaret(pointer.PressPosition, selects: false);
+    public void OnDrag(Pointer pointer) => PutCaret(pointer.Position, selects: true);
     public void OnEndDrag(Pointer pointer) { }
 
     protected override void OnCreate()
@@ -103,10 +104,10 @@ public sealed partial class TextField : Selectable, IPointerDrag, ISubmit
         Leave();
     }
 
-    private void PutCaret(Pointer pointer, bool selects)
+    private void PutCaret(Vector2 place, bool selects)
     {
         if (!HasFocus || composing != "") return;
-        editor.MoveTo(Text.IndexAt(Text.Rect.FromScreen(pointer.Position)), selects);
+        editor.MoveTo(Text.IndexAt(Text.Rect.FromScreen(place)), selects);
         ShowWords();
     }
 }

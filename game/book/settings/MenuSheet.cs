@@ -14,6 +14,8 @@ public class MenuSheet : Component
     /// <summary>What Enter clicks, wherever the player is on the sheet. Without one it takes what is lit, as everybody expects.</summary>
     public Button? enterButton;
 
+    protected bool HasOnClose => onClickClose is not null;
+
     protected Layer Layer => Get<Layer>()!;
 
     public void SetOnCloseDelegate(ZyrelVoidDelegate? callback) => onClickClose = callback;

@@ -6,7 +6,9 @@ public sealed class ZyrelDevSceneTab : ZyrelDevTabs<ZyrelDevSceneTab.Tab>
     public Text title;
     public ZyrelDevSceneTab_Vars vars;
 
-    public enum Tab { SceneVars }
+    public FrameworkStateInspector state;
+
+    public enum Tab { SceneVars, State }
 
     public void Init()
     {
@@ -15,6 +17,11 @@ public sealed class ZyrelDevSceneTab : ZyrelDevTabs<ZyrelDevSceneTab.Tab>
         vars.InitVarToggles();
     }
 
-    protected override void OnCreate() => tabContents[Tab.SceneVars] = vars.panel.Object;
+    protected override void OnCreate()
+    {
+        tabContents[Tab.SceneVars] = vars.panel.Object;
+        tabContents[Tab.State] = state.Object;
+    }
+
     protected override void OnEnable() => Init();
 }

@@ -30,7 +30,7 @@ public partial class ConfirmMaskLayer : Component
     public ZyrelUINaviGroup NaviMask => Layer.Navi;
     public bool IsNaviMode => naviButtons.Count > 0;
 
-    private Layer Layer => layer ??= MakeLayer();
+    protected Layer Layer => layer ??= MakeLayer();
     private CanvasGroup canvasGroup => Object.GetBelow<CanvasGroup>(withInactive: true) ?? Object.Add<CanvasGroup>();
 
     /// <summary>Prepares a question that a screen keeps, before it is asked.</summary>

@@ -73,6 +73,7 @@ public class PopupBox : Component
         fadeRoutine = Start(Fade());
     }
 
+    [Callable]
     public virtual void Dismiss()
     {
         Object.Destroy();

@@ -5,7 +5,7 @@ namespace Zyrel;
 /// <summary>The sheet where one chooses what to think about. Each kind of thinking has a flap on it, and each person a flag.</summary>
 public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
 {
-    private const float Darkness = 0.92f;
+    private const float Darkness = 0.94f;
 
     private readonly RoutineStub folding = new();
     private FoldingSheet sheet;

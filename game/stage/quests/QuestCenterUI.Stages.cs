@@ -10,10 +10,6 @@ public sealed partial class QuestCenterUI
 
     public Template stageTemplate;
     public Rectangle stagesLayout;
-
-    /// <summary>The letters of each storyline, by its number: begun, and still closed.</summary>
-    public List<Sprite> openLetters = [];
-    public List<Sprite> closedLetters = [];
     public Rectangle selectedArrow;
 
     public void OnClickStage(StageIDPair stage)
@@ -66,7 +62,8 @@ public sealed partial class QuestCenterUI
         var (letter, isBegun) = (stageTemplate.Make<StoryGridRoleStamp>(stagesLayout.Object), stage.IsQuestStarted);
         letter.Object.Name = $"{stage}";
         letter.SetRoleIconByStage(stage);
-        letter.stampImage!.Sprite = (isBegun ? openLetters : closedLetters)[stage.DisplayAlias.storylineID];
+        var looks = ZData.Config.locationConfig.GetStoryline(stage.DisplayAlias.storylineID);
+        letter.stampImage!.Sprite = isBegun ? looks?.letter : looks?.closedLetter;
         letter.SetBright(isBegun);
         letter.SetMarkCurrent(IsPlayed(stage));
         letter.SetMarkFinished(stage.IsQuestComplete);

@@ -40,12 +40,12 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Theory]
-    [InlineData("abc", "Left Backspace", "ac")]
-    [InlineData("a👩‍🚀b", "Left Backspace", "ab")]
+    [InlineData("abc", "End Left Backspace", "ac")]
+    [InlineData("a👩‍🚀b", "End Left Backspace", "ab")]
     [InlineData("e\u0301a", "Home Delete", "a")]
     [InlineData("abc", "Home Delete Delete End Backspace Backspace", "")]
-    [InlineData("abc", "+Left +Left Delete", "a")]
-    [InlineData("abc", "+Home Left Delete", "bc")]
+    [InlineData("abc", "End +Left +Left Delete", "a")]
+    [InlineData("abc", "End +Home Left Delete", "bc")]
     [InlineData("abc", "^A ^X ^V ^V", "abcabc")]
     public void KeysEditWholeCharacters(string words, string keys, string result)
     {
@@ -53,6 +53,19 @@ public sealed class TextFieldTests : IDisposable
         field.Focus();
         foreach (var key in keys.Split(' ')) Press(key);
         Assert.Equal(result, field.Value);
+    }
+
+    [Fact]
+    public void WhatWasThereCanBeReplacedAtOnce()
+    {
+        field.Value = "hen";
+        ui.Click(50, 20);
+        Type("goat");
+        Assert.Equal("goat", field.Value);
+        // A second click is for a place in the text.
+        ui.Click(1, 20);
+        Type("a ");
+        Assert.Equal("a goat", field.Value);
     }
 
     [Fact]

@@ -1,0 +1,60 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>Brings the parts of a board into the picture from its sides, the small ones last, and takes them away again.</summary>
+public sealed class BoardEntrance : Component
+{
+    private const float Time = 0.2f;
+
+    private readonly RoutineStub moving = new();
+    private List<(ZyrelCanvasGroupTweener Tweener, Vector2 Away)>? movers;
+
+    public CanvasGroup board;
+
+    /// <summary>In the order in which they come.</summary>
+    public List<Part> parts = [];
+
+    public sealed class Part
+    {
+        public Rectangle part;
+
+        /// <summary>Where it comes from, seen from where it belongs.</summary>
+        public Vector2 away;
+    }
+
+    /// <summary>Nobody can use the board until it is whole.</summary>
+    public void Animate(bool isComing, ZyrelVoidDelegate? onEnd)
+    {
+        ZyrelSoundManager.TriggerSound(isComing ? "envelope_open" : "envelope_close");
+        board.Interactable = false;
+        moving.Start(Move(isComing, () =>
+        {
+            board.Interactable = isComing;
+            onEnd?.Invoke();
+        }), this);
+    }
+
+    private IEnumerator Move(bool isComing, ZyrelVoidDelegate onEnd)
+    {
+        movers ??= parts.ConvertAll(part => (new ZyrelCanvasGroupTweener(part.part, this), part.away));
+        var curves = ZyrelAnimationCurves.Presets;
+        foreach (var (tweener, away) in movers)
+        {
+            tweener.AniCurve = isComing ? curves.QuartEaseOut : curves.QuartEaseIn;
+            if (!isComing) continue;
+            tweener.SetAlpha(0);
+            tweener.SetRT(1, away, offsetFromInitAp: true);
+        }
+        var half = (movers.Count + 1) / 2;
+        for (var i = 0; i < movers.Count; i++)
+        {
+            if (i == half) yield return RoutineYields.WaitForSeconds(0.1f);
+            var (tweener, away) = movers[isComing ? i : movers.Count - 1 - i];
+            tweener.AnimateAlphaFade(Time, isComing);
+            tweener.AnimateRT(Time, 1, isComing ? Vector2.Zero : away);
+        }
+        yield return RoutineYields.WaitForSeconds(Time);
+        onEnd();
+    }
+}

@@ -1,0 +1,109 @@
+namespace Zyrel;
+
+/// <summary>The envelope with what happened, from which the player takes what answers a question. Each hour has a tab in it.</summary>
+public sealed partial class ZyrelEventPicker : Component
+{
+    private readonly AssetReceipt addrs = new();
+    private readonly List<StageEventStamp> cards = [];
+    private List<Entry> events = [];
+    private StageIDPair stage;
+    private int page;
+
+    /// <summary>An event, and the ways in which it can be told. The reference holds the one that lies on top.</summary>
+    private sealed record Entry(ReasonRefEventInfo Event, int[] Options, bool IsKnown);
+
+    public GridPanelFixed eventPanel;
+    public Template eventStampTemplate;
+    public Template eventPickMarkTemplate;
+    public Image stageImage;
+
+    /// <summary>Says on the pocket of the envelope what the card under the pointer tells, or which hour it is.</summary>
+    public Text infoText;
+    public Button prevButton;
+    public Button nextButton;
+
+    /// <summary>Nothing can be taken out for a while.</summary>
+    [Runtime] public bool isLocked { get; set; }
+    [Runtime] public Action<ReasonRefEventInfo>? selectEventDelegate { get; set; }
+
+    /// <summary>What goes into a thought stays there, and what follows can go into the next one. Drafts only tell what happened.</summary>
+    [Runtime] public bool IsForReasoning { get; private set; }
+
+    private int PageCount => Math.Max(1, (events.Count + cards.Count - 1) / cards.Count);
+
+    /// <summary>Lies shut, with a tab for each hour.</summary>
+    public void Init(IEnumerable<StageIDPair> stages, bool isForReasoning)
+    {
+        IsForReasoning = isForReasoning;
+        isLocked = false;
+        ShowShut();
+        MakeTabs(stages);
+        SelectStage(Stages.FirstOrDefault(), 0);
+    }
+
+    /// <summary>After something was used up, or something follows.</summary>
+    public void RefreshCurrentStage() => SelectStage(stage, 0);
+
+    public void SelectStage(StageIDPair next, int pageIndex)
+    {
+        (stage, events) = (next, [.. List(next)]);
+        ShowPage(pageIndex);
+        addrs.ReleaseAll();
+        addrs.LoadSpriteRef(stage.StageInfo?.eventPickerBackgroundRef, stage.StageInfo?.eventPickerBackground, stageImage);
+    }
+
+    protected override void OnCreate()
+    {
+        for (var i = 0; i < eventPanel.maxRow * eventPanel.maxColumn; i++) cards.Add(MakeCard(i));
+        prevButton.OnClick.Add(() => SelectAdjacentPage(next: false, acrossStages: false));
+        nextButton.OnClick.Add(() => SelectAdjacentPage(next: true, acrossStages: false));
+    }
+
+    protected override void OnDestroy() => addrs.ReleaseAll();
+
+    /// <summary>Everything that the player knows about an hour, and room for what is still to be found.</summary>
+    private IEnumerable<Entry> List(StageIDPair stage)
+    {
+        if (stage.StageSave is null || stage.StageInfo is not { } info) yield break;
+        var used = ZData.Save.reasonSave;
+        foreach (var ev in info.storyEvents)
+        {
+            var reference = ReasonRefEventInfo.StoryEventRef(stage, ev.id, 0);
+            if (IsForReasoning && used.IsEventUsed(reference)) continue;
+            if (!ev.HasOverrideOption || reference.StoryEventSave is not { } save)
+            {
+                yield return new(reference, [], reference.StoryEventActiveIgnoreOption);
+                continue;
+            }
+            int[] options = IsForReasoning ? [.. reference.EnumerateUnusedOptionIds()] : [.. save.optionIds];
+            var shown = IsForReasoning ? options.LastOrDefault() : save.activeOptionId;
+            if (options.Length > 0 || !IsForReasoning) yield return new(reference with { overrideOptionID = shown }, options, save.IsActive);
+        }
+        if (!IsForReasoning) yield break;
+        foreach (var inference in ZData.Config.reasonConfig.GetStageInference(stage)?.events ?? [])
+        {
+            var reference = ReasonRefEventInfo.InferEventRef(stage, inference.id);
+            if (reference.InferenceEventActive && !used.IsEventUsed(reference)) yield return new(reference, [], true);
+        }
+    }
+
+    private void ShowPage(int pageIndex)
+    {
+        page = Math.Clamp(pageIndex, 0, PageCount - 1);
+        for (var i = 0; i < cards.Count; i++) Fill(i);
+        prevButton.Object.Active = nextButton.Object.Active = PageCount > 1;
+        layer.Navi.SetCandidates(cards.Where(static card => card.Object.Active));
+        layer.Navi.Select(null);
+        Say(null);
+        ShowTabs();
+    }
+
+    /// <summary>Leafs on through the hour and, for keys and pads, into the next one.</summary>
+    private void SelectAdjacentPage(bool next, bool acrossStages)
+    {
+        ZyrelSoundManager.TriggerSound("stagecard_switch");
+        var (target, step) = (page + (next ? 1 : -1), next ? 1 : -1);
+        if (target >= 0 && target < PageCount) ShowPage(target);
+        else if (acrossStages && Stages.IndexOf(stage) + step is var place && place >= 0 && place < Stages.Count) SelectStage(Stages[place], next ? 0 : int.MaxValue);
+    }
+}
