@@ -41,6 +41,8 @@ public sealed partial class ZyrelMindmapUI
             return;
         }
         ZData.Runtime.SetStageSaveCopyBeforeEnter(stage);
+        ZData.Runtime.hasAskedForHour = true;
+        if (PageLoader.Book.GetStoryGridPageInfo(stage) is { } page) ZData.Runtime.mainPageIndex = page._builtIndex;
         ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
     }
 }

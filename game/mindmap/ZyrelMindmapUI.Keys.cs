@@ -43,8 +43,8 @@ public sealed partial class ZyrelMindmapUI
         LetGo();
         isControllerMode = false;
         closeButton.Object.Active = !ZyrelUI.IsController;
-        RefreshCursor();
         if (ZyrelUI.IsController) SelectUnderCursor();
+        else RefreshCursor();
     }
 
     private void Navigate()
@@ -52,9 +52,8 @@ public sealed partial class ZyrelMindmapUI
         var direction = ZyrelUINaviHandler.Instance.GetNaviInput();
         if (direction == Vector2.Zero) return;
         CursorNavigate(direction);
-        RefreshCursor();
-        if (handLayer.Leads) Carry();
-        else SelectUnderCursor();
+        if (!handLayer.Leads) SelectUnderCursor();
+        else Carry();
     }
 
     /// <summary>At the edge the board moves instead of the cursor.</summary>
@@ -79,9 +78,12 @@ public sealed partial class ZyrelMindmapUI
         if (isFocus) ZyrelSoundManager.TriggerSound("event_focus");
         shelfLayer.Navi.SetCandidates(isFocus ? shelf.EnumeratePieces() : null);
         shelfLayer.Object.Active = isFocus;
-        RefreshCursor();
-        if (isFocus) shelfLayer.Navi.SelectFirstSelectable();
-        else SelectUnderCursor();
+        if (!isFocus) SelectUnderCursor();
+        else
+        {
+            RefreshCursor();
+            shelfLayer.Navi.SelectFirstSelectable();
+        }
     }
 
     private void PickFromShelf()
@@ -108,14 +110,15 @@ public sealed partial class ZyrelMindmapUI
     private void HoldInHand()
     {
         handLayer.Object.Active = true;
-        RefreshCursor();
         Carry();
     }
 
     private void Carry()
     {
-        shelf.Carry(grid.GetXYScreenPosition(controllerCursorXY));
-        grid.Carry(grid.GetXYScreenPosition(controllerCursorXY));
+        RefreshCursor();
+        var place = grid.GetXYScreenPosition(controllerCursorXY);
+        shelf.Carry(place);
+        grid.Carry(place);
     }
 
     private void DragDrop(bool isCancelled)
@@ -133,5 +136,9 @@ public sealed partial class ZyrelMindmapUI
         gridCursor.Rect.Anchored = ZyrelMindmapPieceCluster.GetXYPosition(controllerCursorXY);
     }
 
-    private void SelectUnderCursor() => matLayer.Navi.Select(grid.GetTopPieceByXY(controllerCursorXY));
+    private void SelectUnderCursor()
+    {
+        RefreshCursor();
+        matLayer.Navi.Select(grid.GetTopPieceByXY(controllerCursorXY));
+    }
 }

@@ -90,6 +90,7 @@ public sealed partial class ZyrelMindmapUI
     {
         canvasGroup.Interactable = true;
         UIEvents.Restart();
-        grid.RefreshHoveringFocus();
+        if (!ZyrelUI.IsController) grid.RefreshHoveringFocus();
+        else SelectUnderCursor();
     }
 }

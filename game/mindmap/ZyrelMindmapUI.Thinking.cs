@@ -94,6 +94,7 @@ public sealed partial class ZyrelMindmapUI
     private IEnumerator ShowFromFar(int id)
     {
         yield return grid.MakeNodeCenter(id);
+        controllerCursorXY = default;
         grid.SetShown(id, false);
         yield return Show(id);
     }

@@ -14,7 +14,12 @@ public sealed partial class PageLoader
     [Callable]
     public void GoOn()
     {
-        if (bookCover?.IsCoverOpen() != false || ZData.Runtime.IsReturningFromFinalStageSuccessEnd) AnimateUnlock(() => Start(GoOnRoutine()));
+        var hasAsked = ZData.Runtime.hasAskedForHour;
+        ZData.Runtime.hasAskedForHour = false;
+        if (bookCover?.IsCoverOpen() != false || ZData.Runtime.IsReturningFromFinalStageSuccessEnd) AnimateUnlock(() =>
+        {
+            if (!hasAsked) Start(GoOnRoutine());
+        });
     }
 
     private IEnumerator GoOnRoutine()

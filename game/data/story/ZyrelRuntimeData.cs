@@ -11,6 +11,9 @@ public sealed partial class ZyrelRuntimeData
     /// <summary>The stage's save as it was before the player entered, so that the journal can show what has changed.</summary>
     public StageInfo_SaveData? stageSaveCopyBeforeEnter;
     public int mainPageIndex = NullIndex;
+
+    /// <summary>The player comes from a stage to find a certain hour: the journal shows its card, and turns to no other.</summary>
+    public bool hasAskedForHour;
     public bool IsReturningFromFinalStageSuccessEnd;
 
     public StageIDPair CurrentStage => stageSession.IDPair;
