@@ -23,6 +23,7 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
     /// <summary>Says what the card under the pointer tells.</summary>
     public TooltipBox infoBubble;
     public ZyrelUINaviGroup navi;
+    public Image goOnMark;
 
     public override void Initialize()
     {
@@ -68,10 +69,11 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
         Dismiss();
     }
 
-    /// <summary>The button is explained exactly as long as it goes on.</summary>
+    /// <summary>Button and arrow are there exactly as long as a press goes on.</summary>
     private IEnumerator WaitForPress()
     {
         navi.SetInputTips("Confirm:$<Btip-GoOn>");
+        goOnMark.Enabled = true;
         continueMaskHit = false;
         while (!continueMaskHit)
         {
@@ -79,6 +81,7 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
             if (!UINavigator.IsUIBlocked() && (ZyrelInput.confirm || ZyrelInput.cancel)) continueMaskHit = ZyrelInput.Take(this);
         }
         navi.SetInputTips("");
+        goOnMark.Enabled = false;
     }
 
     private void OnHover(HoverableUI piece, bool isIn)

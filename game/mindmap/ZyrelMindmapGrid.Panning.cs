@@ -44,7 +44,10 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
         if (!isPanning) return;
         isPanning = false;
         var target = Vector2.Clamp(Center, -Bound, Bound) - Center + cards.Anchored;
-        Pan(ZyrelMindmapPieceCluster.SnappedXY(target));
+        var shift = ZyrelMindmapPieceCluster.SnappedXY(target);
+        var rest = cards.Anchored - ZyrelMindmapPieceCluster.GetXYPosition(shift);
+        Pan(shift);
+        sliding.Start(Settle(rest, MoveTo), this);
     }
 
     /// <summary>Moves the board by whole cells; what is held stays in the hand. False when the player has come to the end.</summary>
@@ -80,11 +83,11 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
 
     private void Pan(ZyrelMindmapXY by)
     {
-        var way = ZyrelMindmapPieceCluster.GetXYPosition(by);
+        sliding.Stop(this);
         refSave.Pan(by);
-        held?.MoveRest(way);
+        held?.MoveRest(ZyrelMindmapPieceCluster.GetXYPosition(by));
         Refresh();
-        sliding.Start(Settle(cards.Anchored - way, MoveTo), this);
+        MoveTo(Vector2.Zero);
     }
 
     private void MoveTo(Vector2 place)

@@ -66,11 +66,12 @@ public sealed partial class ZyrelMindmapGrid : Component
     /// <summary>The card in front on a cell.</summary>
     public ZyrelMindmapPiece? GetTopPieceByXY(ZyrelMindmapXY xy) => pieces.Where(piece => piece.Cell == xy && piece.Object.Active).MaxBy(PlaceInFront);
 
-    /// <summary>Hides what is new until its time has come, with the peg that holds it.</summary>
+    /// <summary>Hides what is new until its time has come, with the peg that holds it. Then it lies in front.</summary>
     public void SetShown(int id, bool isShown)
     {
         GetPiece(id)?.Object.Active = isShown;
         GetLink(id)?.Object.Active = isShown;
+        if (isShown) clusters.Find(cluster => cluster.pieces.Exists(piece => piece.ID == id))?.clusterRoot.Object.MoveToFront();
         RefreshOverlaps();
     }
 

@@ -1,0 +1,87 @@
+namespace Zyrel.Tests;
+
+public class MindMapScreenTests
+{
+    private static ZyrelMindMap_Save Board => ZData.Save.mindmapSave.Get(1, autoCreate: true)!;
+
+    [Fact]
+    public void ACardLandsWhereItIsSeenAndNotWhereTheHandHoldsIt()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen);
+        var card = map.shelf.GetPiece(3)!.rectTransform;
+        var (corner, cell) = (card.ToScreen(new(70, -60)), map.grid.GetXYScreenPosition(new(1, 1)));
+        Drag(screen, corner, cell + corner - card.ToScreen());
+        Assert.Equal(new(1, 1), Board.Get(3, autoCreate: false)!.mapXy);
+        Assert.Null(map.shelf.GetPiece(3));
+    }
+
+    [Fact]
+    public void WhoeverTakesUpTheKeysInTheMiddleOfADragPutsTheCardBack()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen);
+        var card = map.shelf.GetPiece(3)!.rectTransform.ToScreen();
+        Hold(screen, card, card, card + new Vector2(0, -300));
+        screen.Press(TestScreen.Keys(Key.Right));
+        screen.Hold(InputFrame.Empty);
+        Assert.False(Board.HasOnMap(3));
+        Assert.NotNull(map.shelf.GetPiece(3));
+    }
+
+    [Fact]
+    public void WhileAThoughtIsToldNothingCanBeTaken()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen, 3, 4);
+        Board.Move(Board.Get(6, autoCreate: false)!.clusterId, new(0, 1));
+        map.grid.Refresh();
+        Drag(screen, PlaceOf(6), PlaceOf(5));
+        Assert.True(Board.HasOnMap(7) && Board.HasOnMap(8));
+        var before = Records.Write(Board);
+        Drag(screen, PlaceOf(1), PlaceOf(1) + new Vector2(200, -200));
+        Assert.Equal(before, Records.Write(Board));
+
+        Vector2 PlaceOf(int id) => map.grid.GetPiece(id)!.rectTransform.ToScreen();
+    }
+
+    [Fact]
+    public void TheBoardFollowsTheHandAndStopsAtItsEnd()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen, 3);
+        var before = Board.Get(3, autoCreate: false)!.mapXy;
+        var empty = map.grid.GetXYScreenPosition(new(0, 2));
+        Drag(screen, empty, empty + ZyrelMindmapPieceCluster.GetXYPosition(new(1, -1)) * Canvas.ScaleFor(Canvas.StandardSize));
+        Assert.Equal((before + new ZyrelMindmapXY(1, -1), new(1, -1)), (Board.Get(3, autoCreate: false)!.mapXy, Board.centerXy));
+        for (var i = 0; i < 20; i++) map.grid.TryPan(new(1, 0));
+        Assert.Equal(5, Board.centerXy.x);
+    }
+
+    /// <summary>The first map, with some of its cards on the mat.</summary>
+    private static ZyrelMindmapUI Open(TestScreen screen, params int[] cards)
+    {
+        var stage = new StageIDPair(1, 1);
+        stage.GetOrCreateStageSave!.SetQuestEventActive(1);
+        foreach (var happened in (int[])[1, 8]) stage.StageSave!.SetStoryEventActive(happened, 0);
+        for (var i = 0; i < cards.Length; i++) Board.Place(cards[i], new(i * 2 - 1, i));
+        var map = new Template("mindmap/board").Make<ZyrelMindmapUI>(screen.Canvas);
+        map.Open(ZData.Config.mindmapConfig.Get(1), static () => { });
+        screen.Game.RunSeconds(1.5);
+        return map;
+    }
+
+    private static void Drag(TestScreen screen, Vector2 from, Vector2 to)
+    {
+        Hold(screen, from, from, to);
+        screen.Hold(new() { Mouse = new() { IsPresent = true, Position = to, Released = MouseButtons.Left } });
+        screen.Hold(new() { Mouse = new() { IsPresent = true, Position = to } });
+    }
+
+    private static void Hold(TestScreen screen, params Vector2[] way)
+    {
+        screen.Hold(new() { Mouse = new() { IsPresent = true, Position = way[0] } });
+        for (var i = 0; i < way.Length; i++)
+            screen.Hold(new() { Mouse = new() { IsPresent = true, Position = way[i], Held = MouseButtons.Left, Pressed = i == 0 ? MouseButtons.Left : 0 } });
+    }
+}
