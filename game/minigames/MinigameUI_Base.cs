@@ -10,6 +10,10 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     private MinigameRuleSet? rulesetOnEnter;
     private bool isClosing;
 
+    /// <summary>Heard when the panel comes, and when it goes.</summary>
+    public string popupSound = "";
+    public string popdownSound = "";
+
     protected ZyrelMinigameVar config { get; private set; }
 
     /// <summary>It is played in order to change the past.</summary>
@@ -33,6 +37,7 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
         rulesetOnEnter = MatchRuleset();
         Foreground.SetBlur(this, true);
         Foreground.ShowCursor(this, true);
+        ZyrelSoundManager.TriggerSound(popupSound);
         popupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(panel, isPopup: true, null), this);
     }
 
@@ -93,6 +98,7 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
         var result = MatchRuleset();
         var changed = result != rulesetOnEnter;
         if (IsRewrite) onClose(changed, result);
+        ZyrelSoundManager.TriggerSound(popdownSound);
         popupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(panel, isPopup: false, () =>
         {
             Object.Destroy();

@@ -159,7 +159,7 @@ internal sealed partial class Actor
     /// <summary>Leaves a screen by its key, or by the cross in its corner.</summary>
     private string? GoBack()
     {
-        if (HasPointer) return At("Close", Click);
+        if (HasPointer) return At(Eyes.FindObject("Leave") is null ? "Close" : "Leave", Click);
         Tap(hands.Device == "pad" ? "pad:B" : "Esc");
         return null;
     }

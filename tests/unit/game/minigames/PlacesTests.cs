@@ -126,6 +126,8 @@ public sealed class PlacesTests : IDisposable
     public void OneCardHangsBesideTheBowl_AndTheOthersAreAtHome()
     {
         Open("worksheet");
+        Piece("c").NotifyHover(true);
+        Assert.True(TestStage.Says("Quarl can fetch it."));
         var home = Piece("a").GetAnchoredPosition();
         Press("a");
         Assert.Equal("a", Kept("worksheet"));

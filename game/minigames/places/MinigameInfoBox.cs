@@ -15,7 +15,7 @@ public sealed class MinigameInfoBox : Component
     /// <summary>Without a label there is no slip.</summary>
     public void SetInfoBoxText(int index)
     {
-        Object.Active = index >= 0 && index < displayLabels.Count;
+        Object.Active = index >= 0 && index < displayLabels.Count && displayLabels[index] != "";
         if (!Object.Active) return;
         var box = Get<TooltipBox>()!;
         box.Initialize();
