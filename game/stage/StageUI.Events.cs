@@ -53,7 +53,8 @@ public sealed partial class StageUI
     private void OnTutorialTriggered(int groupID, int noteID, bool isNew)
     {
         if (ZData.Config.tutorialConfig.GetGroup(groupID)?.GetNote(noteID) is not { } note) return;
-        isNew |= note.alwaysPopup;
+        // What there is to do is said again only when it was something else meanwhile.
+        isNew |= note.alwaysPopup && !tutorialNoteContainer.IsObjective(note);
         tutorialNoteContainer.AddNote(note, isNew);
         if (isNew && IsStageHUDShown) tutorialNoteContainer.ToggleNoteBoard(true);
     }

@@ -38,6 +38,7 @@ using Zyrel.Sounds;
     ("whistle/howl", -24, () => [Voices.FogWhistle()]),
     ("gull/flock", -38, () => [Voices.Gulls()]),
     ("gull/offended", -31, () => [Voices.OffendedGulls()]),
+    ("whistle/breath", -31, () => [Voices.TubeBreath()]),
     ("whistle/tin", -28, () => [Voices.TinWhistle()]),
     ("goat/bleat", -29, () => [Voices.Bleat()]),
     ("stamp/event", -25, () => [Signs.Event()]),

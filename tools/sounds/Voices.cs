@@ -114,4 +114,8 @@ public static class Voices
             return sum * volume(time);
         });
     }
+
+    /// <summary>Somebody breathes into the other end of a long brass tube.</summary>
+    public static Tape TubeBreath() => new Tape(1.4).Add(Tape.Noise(1.3, 133).Band(260, 900).Shape(time =>
+        Swell(time / 0.45) * Swell((1.3 - time) / 0.7) * (0.8 + 0.2 * Sin(2 * PI * 5 * time)))).LowPass(1600);
 }

@@ -37,6 +37,9 @@ public sealed partial class TutorialNoteContainer : Component
     public bool IsPagedByButton =>
         IsOpen && notes.Count > 1 && FrameworkEventHandler.Instance?.InteractionSystem?.GetNearestActiveHotspot() is null;
 
+    /// <summary>Whether this is what the player is to do now.</summary>
+    public bool IsObjective(TutorialNote note) => lastSetObjective == note;
+
     public void Clear()
     {
         notes.Clear();
