@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Zyrel.Engine;
 
 /// <summary>The picture that the player sees.</summary>
@@ -26,6 +28,14 @@ public static class Screen
         using var finished = new Target(Width, Height);
         Effects.Finish(LastPicture(), finished);
         finished.Save(file);
+    }
+
+    /// <summary>Writes it as one picture of a film: WebP, and without the grain of the paper, which the game adds when the film is shown.</summary>
+    public static void SaveStill(Stream into)
+    {
+        const int quality = 75;
+        Gpu.CheckThread();
+        LastPicture().Save(into, SKEncodedImageFormat.Webp, quality);
     }
 
     /// <summary>The picture itself, without the grain of the paper: four bytes a pixel, highest row first.</summary>

@@ -69,12 +69,16 @@ internal sealed class Target : IDisposable
     /// <summary>Writes all of it into a PNG file.</summary>
     public void Save(string file)
     {
-        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var image = SKImage.FromPixelCopy(info, Read());
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         using var stream = File.Create(file);
-        png.SaveTo(stream);
+        Save(stream, SKEncodedImageFormat.Png, 100);
+    }
+
+    public void Save(Stream into, SKEncodedImageFormat format, int quality)
+    {
+        using var image = SKImage.FromPixelCopy(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), Read());
+        using var picture = image.Encode(format, quality);
+        picture.SaveTo(into);
     }
 
     public void Dispose()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO.Compression;
 
 namespace Zyrel.Play;
 
@@ -32,6 +33,9 @@ internal sealed partial class Actor
                 return WaitFor(words, 0);
             case "picture":
                 Screen.SavePicture(Path.Combine(pictures, words[0] + ".png"));
+                return null;
+            case "film":
+                Film(Path.Combine(pictures, words[0] + ".zip"), Number(words[1]));
                 return null;
             case "locale":
                 ZyrelDataManager.Instance.SetLocaleKey(words[0]);
@@ -92,6 +96,19 @@ internal sealed partial class Actor
     {
         var condition = Condition.Read(words, protocol);
         return Until(condition.IsSo, limit) ? null : $"not so; {condition.Instead()}";
+    }
+
+    /// <summary>Keeps what is seen in the next seconds as a clip for the content folder.</summary>
+    private void Film(string file, double seconds)
+    {
+        const int rate = 12;
+        File.Delete(file);
+        using var film = ZipFile.Open(file, ZipArchiveMode.Create);
+        for (var i = 0; i < seconds * rate; i++)
+        {
+            using (var still = film.CreateEntry($"{i:000}.webp", CompressionLevel.NoCompression).Open()) Screen.SaveStill(still);
+            RunFrames((int)(1 / FrameTime / rate));
+        }
     }
 
     /// <summary>"scene stage-1-1", or "scene gallery stage-1-1 100" to go to and fro a hundred times.</summary>

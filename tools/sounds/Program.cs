@@ -133,6 +133,17 @@ using Zyrel.Sounds;
     ("thunder/outside", -28, () => [Weather.Thunder(isNear: false)]),
     ("sea/storm", -24, Weather.Storm),
 
+    // The last hours.
+    ("horn/call", -23, () => [LastHours.Horn()]),
+    ("boat/rock", -30, () => [LastHours.Rock()]),
+    ("tube/spoon", -33, () => [LastHours.Spoon()]),
+    ("tube/bench", -29, () => [LastHours.Bench()]),
+    ("tube/pail", -31, () => [LastHours.Pail()]),
+    ("lamp/spark", -36, () => [LastHours.Spark()]),
+    ("lamp/breath", -36, () => [LastHours.Breath()]),
+    ("lamp/lights", -27, () => [LastHours.LampLights()]),
+    ("lamp/turns", -30, () => [LastHours.LensTurns()]),
+
     // What comes out of boxes.
     ("radio/saw", -29, () => [Boxes.Saw()]),
     ("radio/weather", -32, () => [Boxes.WeatherReport()]),
