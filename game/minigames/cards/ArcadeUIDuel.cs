@@ -10,7 +10,7 @@ public sealed partial class ArcadeUIDuel : Component
 
     private readonly RoutineStub playing = new();
     private readonly List<string> playerDeck = [];
-    private List<MinigameUIElement> playerCards;
+    private CardHand playerHand;
     private List<SceneObject> enemyCards;
     private ZyrelCardGame_Duel game;
     private Action<bool> onEnd;
@@ -31,9 +31,9 @@ public sealed partial class ArcadeUIDuel : Component
     public void Init(Random luck, Action<bool> onEnd)
     {
         (game, this.onEnd) = (new(cardConfig, luck), onEnd);
-        playerCards = hand.Object.GetAllBelow<MinigameUIElement>(withInactive: true);
+        playerHand = new(hand);
         enemyCards = [.. backs.Children];
-        foreach (var card in playerCards) card.onClick = OnClickCard;
+        foreach (var card in playerHand.Cards) card.onClick = OnClickCard;
         hpBarPlayer.Init(this);
         hpBarEnemy.Init(this);
     }
@@ -43,7 +43,7 @@ public sealed partial class ArcadeUIDuel : Component
     {
         playing.Stop(this);
         playerDeck.Clear();
-        playerDeck.AddRange(initDeck.Concat(extraCards).Concat(playerCards.Select(static _ => "")).Take(playerCards.Count));
+        playerDeck.AddRange(initDeck.Concat(extraCards).Concat(playerHand.Cards.Select(static _ => "")).Take(playerHand.Cards.Count));
         currentEnemyCardCount = cardConfig.enemyDeck.cards.Length;
         game.SetCompromise(extraCards.Count, isAllThere, compromiseRate);
         game.Reset();
@@ -56,8 +56,7 @@ public sealed partial class ArcadeUIDuel : Component
         game.NextTurn();
         ResetActingCards();
         RefreshCards();
-        hand.Interactable = true;
-        foreach (var card in playerCards) card.RefreshHoverState();
+        playerHand.IsOpen = true;
     }
 
     private void OnClickCard(MinigameUIElement card)
@@ -68,7 +67,7 @@ public sealed partial class ArcadeUIDuel : Component
 
     private IEnumerator Turn(string key)
     {
-        hand.Interactable = false;
+        playerHand.IsOpen = false;
         playerDeck.Remove(key);
         currentEnemyCardCount--;
         RefreshCards();
@@ -82,9 +81,9 @@ public sealed partial class ArcadeUIDuel : Component
     /// <summary>Both hands close up where a card has gone.</summary>
     private void RefreshCards()
     {
-        for (var i = 0; i < playerCards.Count; i++)
+        for (var i = 0; i < playerHand.Cards.Count; i++)
         {
-            var card = playerCards[i];
+            var card = playerHand.Cards[i];
             card.Object.Active = i < playerDeck.Count;
             if (!card.Object.Active) continue;
             card.key = playerDeck[i];

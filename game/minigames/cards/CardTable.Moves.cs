@@ -53,8 +53,7 @@ public sealed partial class CardTable
         yield return Arrive(questionTweener, new(-30, 0));
         FadeHand(isIn: true);
         yield return RoutineYields.WaitForSeconds(MoveTime);
-        hand.Interactable = true;
-        foreach (var card in cards) card.RefreshHoverState();
+        playerHand.IsOpen = true;
     }
 
     private IEnumerator Fight()

@@ -11,7 +11,7 @@ public sealed partial class CardTable : Component
     private readonly RoutineStub playing = new();
     private MinigameUI_QTE host;
     private Random luck;
-    private List<MinigameUIElement> cards;
+    private CardHand playerHand;
     private (Vector2 Place, float Angle)[] places;
 
     public ZyrelMinigameCardGameConfig cardConfig;
@@ -21,6 +21,7 @@ public sealed partial class CardTable : Component
 
     public ZyrelCardGame_QTE Game { get; private set; }
 
+    private List<MinigameUIElement> Cards => playerHand.Cards;
     private ZyrelUINaviGroup Navi => host.Get<ZyrelUINaviGroup>()!;
 
     public void Sit(MinigameUI_QTE host, Random luck, ZyrelCardGame_QTE? master)
@@ -28,9 +29,9 @@ public sealed partial class CardTable : Component
         // Its own, so that it asks the same whatever happens at other tables.
         this.luck = new(luck.Next());
         (this.host, Game) = (host, new(cardConfig, this.luck, master));
-        cards = hand.Object.GetAllBelow<MinigameUIElement>();
-        places = [.. cards.Select(static card => (card.Object.Rect!.Anchored, card.Object.Rect!.Angle))];
-        for (var i = 0; i < cards.Count; i++) Deal(cards[i], cardConfig.playerDeck.cards[i]);
+        playerHand = new(hand);
+        places = [.. Cards.Select(static card => (card.Object.Rect!.Anchored, card.Object.Rect!.Angle))];
+        for (var i = 0; i < Cards.Count; i++) Deal(Cards[i], cardConfig.playerDeck.cards[i]);
         timeBar.Init(this);
         PrepareMoves();
     }
@@ -47,7 +48,7 @@ public sealed partial class CardTable : Component
     public void Stop()
     {
         playing.Stop(this);
-        hand.Interactable = false;
+        playerHand.IsOpen = false;
     }
 
     private void Deal(MinigameUIElement card, ZyrelCardInfo info)
@@ -68,7 +69,7 @@ public sealed partial class CardTable : Component
                 yield return null;
                 Game.Advance(Clock.Delta);
             }
-            hand.Interactable = false;
+            playerHand.IsOpen = false;
             // Somebody else has ended it meanwhile.
             if (!Game.IsTurnOver) yield break;
             var isLast = Game.IsOver;
@@ -86,11 +87,11 @@ public sealed partial class CardTable : Component
     /// <summary>The cards change places; what keys and pads have selected is a place.</summary>
     private void Shuffle()
     {
-        var selected = cards.FindIndex(card => card == Navi.LocalSelected);
-        var place = selected < 0 ? default : cards[selected].Object.Rect!.Anchored;
+        var selected = Cards.FindIndex(card => card == Navi.LocalSelected);
+        var place = selected < 0 ? default : Cards[selected].Object.Rect!.Anchored;
         luck.Shuffle(places);
-        for (var i = 0; i < cards.Count; i++)
-            (cards[i].Object.Rect!.Anchored, cards[i].Object.Rect!.Angle) = places[i];
-        if (selected >= 0) Navi.Select(cards.Find(card => card.Object.Rect!.Anchored == place));
+        for (var i = 0; i < Cards.Count; i++)
+            (Cards[i].Object.Rect!.Anchored, Cards[i].Object.Rect!.Angle) = places[i];
+        if (selected >= 0) Navi.Select(Cards.Find(card => card.Object.Rect!.Anchored == place));
     }
 }

@@ -1,0 +1,17 @@
+namespace Zyrel;
+
+/// <summary>The cards that the player holds. While they rest, they are dim, and none is lit.</summary>
+public sealed class CardHand(CanvasGroup group)
+{
+    public List<MinigameUIElement> Cards { get; } = group.Object.GetAllBelow<MinigameUIElement>(withInactive: true);
+
+    /// <summary>Whether a card can be played.</summary>
+    public bool IsOpen
+    {
+        set
+        {
+            group.Interactable = value;
+            foreach (var card in Cards) card.RefreshHoverState();
+        }
+    }
+}
