@@ -52,10 +52,13 @@ internal sealed class Drawing
     public Vector2 Slide { get; }
 
     /// <summary>Where a picture's file lies, by its key: "room" or "room#wall".</summary>
-    public static string FileOf(string key) => ContentFolder.PathOf($"art/{key.Split('#')[0]}.svg");
+    public static string FileOf(string key) => ContentFolder.PathOf($"art/{key.Split('#', '@')[0]}.svg");
 
     /// <summary>The group that a key names, if it names one.</summary>
-    public static string? GroupOf(string key) => key.Split('#') is [_, var group] ? group : null;
+    public static string? GroupOf(string key) => key.Split('@')[0].Split('#') is [_, var group] ? group : null;
+
+    /// <summary>How many times as large as it was drawn a picture will be shown, by its key: 2 for "room@2".</summary>
+    public static int EnlargementOf(string key) => key.Split('@') is [_, var times] && int.TryParse(times, out var number) ? number : 1;
 
     public static bool Exists(string key) =>
         File.Exists(FileOf(key)) && (GroupOf(key) is not { } group || File.ReadAllText(FileOf(key)).Contains($"id=\"{group}\""));

@@ -5,6 +5,7 @@ public sealed partial class Sprite
     /// <summary>Finds out all about the picture; the pixels themselves wait on the disk until somebody sees them.</summary>
     private static (PictureSlip Slip, Texture Texture) Paint(string key, float detail)
     {
+        detail *= Drawing.EnlargementOf(key);
         var place = PictureSlip.PlaceOf(key, detail);
         if (place is not null && PictureSlip.Read(place) is { } kept) return (kept, Late(key, kept));
 

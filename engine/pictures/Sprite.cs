@@ -1,6 +1,6 @@
 namespace Zyrel.Engine;
 
-/// <summary>A picture by its key: "ui/pause" is the file content/art/ui/pause.svg, "room#wall" the group "wall" of room.svg.</summary>
+/// <summary>A picture by its key: "ui/pause" is the file content/art/ui/pause.svg, "room#wall" the group "wall" of room.svg. "room@2" has as many pixels as are needed to show it twice as large.</summary>
 /// <remarks>
 /// The root of the file, or the group, may say more: data-pivot="0.5 0" and data-border="left lower right upper";
 /// data-box="x y width height" is the part of the drawing that a group takes up, everything if it is missing;

@@ -13,6 +13,9 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
     /// <summary>All that is drawn of the card; it rises, while the card itself stays where the hand is.</summary>
     public Rectangle look;
     public Image icon;
+
+    /// <summary>How much larger than on stamps the pictures of events are shown here.</summary>
+    public int enlargement = 2;
     public Image? selectedCursor;
     public Rectangle? clickableMark;
 
@@ -79,7 +82,7 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
     public void SetIcon(Sprite? sprite)
     {
         var isFramed = refNode.IsEvent || refNode.IsQED;
-        icon.Sprite = sprite;
+        icon.Sprite = isFramed && sprite is not null ? Assets.Get<Sprite>($"{sprite.Key}@{enlargement}") : sprite;
         icon.Enabled = sprite is not null;
         icon.Get<HexagonPicture>()!.Enabled = isFramed;
         icon.Rect.Size = isFramed ? framedPicture : wholePicture;
