@@ -1,8 +1,14 @@
 namespace Zyrel;
 
 /// <summary>One way through a drafting topic.</summary>
-public sealed class DraftSave : TopicSave<DraftStepSave>
+public sealed class DraftSave : TopicSave<DraftStepSave>, IThinkingTopic
 {
+    public DraftTopic? Topic => ZData.Config.draftConfig.GetTopic(topicID);
+
+    string IThinkingTopic.Question => Topic?.title ?? "";
+    StageIDPair IThinkingTopic.RefStage => Topic?.refStage ?? StageIDPair.Null;
+    bool IThinkingTopic.IsThoughtThrough => isEnd;
+
     public IEnumerable<int> EnumerateStepIDs() => steps.Select(step => step.stepID);
 }
 

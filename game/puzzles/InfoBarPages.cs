@@ -22,6 +22,9 @@ public sealed class InfoBarPages : Component
     /// <summary>Called when the player has turned the page.</summary>
     [Runtime] public ZyrelVoidDelegate? onTurn { get; set; }
     [Runtime] public int PageIndex { get; private set; }
+
+    /// <summary>The bars of this page, with the numbers of what they stand for.</summary>
+    public IEnumerable<(ZyrelDraftInfoBar Bar, int Index)> Shown => bars.Take(count - PageIndex * bars.Count).Select((bar, place) => (bar, PageIndex * bars.Count + place));
     public int PageCount => Math.Max(1, (count + bars.Count - 1) / bars.Count);
 
     /// <param name="fill">Writes on a bar what it stands for, by the number of that in the whole list.</param>
@@ -36,20 +39,18 @@ public sealed class InfoBarPages : Component
     /// <summary>Fills the bars of this page anew, from the middle outwards.</summary>
     public void Refresh()
     {
-        var first = PageIndex * bars.Count;
-        var shown = Math.Clamp(count - first, 0, bars.Count);
-        for (var i = 0; i < bars.Count; i++)
+        var shown = Shown.ToList();
+        for (var i = 0; i < bars.Count; i++) bars[i].Object.Active = i < shown.Count;
+        for (var i = 0; i < shown.Count; i++)
         {
-            bars[i].Object.Active = i < shown;
-            if (i >= shown) continue;
-            bars[i].rectTransform.Anchored = bars[i].rectTransform.Anchored with { Y = ((shown - 1) * 0.5f - i) * interval };
-            fill(bars[i], first + i);
+            bars[i].rectTransform.Anchored = bars[i].rectTransform.Anchored with { Y = ((shown.Count - 1) * 0.5f - i) * interval };
+            fill(bars[i], shown[i].Index);
         }
         emptyText.Object.Active = count == 0;
         prevButton.Object.Active = nextButton.Object.Active = PageCount > 1;
         pageText?.Object.Active = PageCount > 1;
         pageText?.Words = $"{PageIndex + 1} / {PageCount}";
-        layer.Navi.SetCandidates(bars.Take(shown).Select(static bar => bar.buttonBoard!));
+        layer.Navi.SetCandidates(shown.Select(static entry => entry.Bar.buttonBoard!));
         if (ZyrelUI.IsController) layer.Navi.SelectFirstSelectable();
         else layer.Navi.Select(null);
     }

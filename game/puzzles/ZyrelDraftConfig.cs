@@ -13,21 +13,3 @@ public sealed class ZyrelDraftConfig
     public IEnumerable<DraftTopic> EnumerateTopicsByStoryline(int storylineID, bool checkUnlock) =>
         topics.Where(topic => topic.refStage.storylineID == storylineID && (!checkUnlock || topic.IsRevealed()));
 }
-
-/// <summary>One evening. Its first step is where every draft begins.</summary>
-public sealed class DraftTopic : IThinkingTopic
-{
-    [Id] public int id;
-    public string title = "";
-    public StageIDPair refStage;
-    public DraftTopicUnlockMode unlockMode;
-    public DraftStep[] steps = [];
-
-    string IThinkingTopic.Question => title;
-    StageIDPair IThinkingTopic.RefStage => refStage;
-    bool IThinkingTopic.IsThoughtThrough => ZData.Save.draftSave.HasDraftEnd(id);
-
-    public DraftStep? GetFirstStep() => steps.FirstOrDefault();
-    public DraftStep? GetStep(int stepID) => Array.Find(steps, step => step.id == stepID);
-    public bool IsRevealed() => unlockMode.IsReached(refStage, $"DraftTopic#{id}");
-}

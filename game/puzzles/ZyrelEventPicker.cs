@@ -31,14 +31,14 @@ public sealed partial class ZyrelEventPicker : Component
 
     private int PageCount => Math.Max(1, (events.Count + cards.Count - 1) / cards.Count);
 
-    /// <summary>Lies shut, with a tab for each hour.</summary>
-    public void Init(IEnumerable<StageIDPair> stages, bool isForReasoning)
+    /// <summary>Lies shut, with a tab for each hour that the questions ask about.</summary>
+    public void Init(IThinkingTopic topic, IEnumerable<StageIDPair> stages, bool isForReasoning)
     {
         IsForReasoning = isForReasoning;
         isLocked = false;
         ShowShut();
         MakeTabs(stages);
-        SelectStage(Stages.FirstOrDefault(), 0);
+        SelectStage(Stages.Contains(topic.RefStage) ? topic.RefStage : Stages.FirstOrDefault(), 0);
     }
 
     /// <summary>After something was used up, or something follows.</summary>
@@ -49,7 +49,9 @@ public sealed partial class ZyrelEventPicker : Component
         (stage, events) = (next, [.. List(next)]);
         ShowPage(pageIndex);
         addrs.ReleaseAll();
-        addrs.LoadSpriteRef(stage.StageInfo?.eventPickerBackgroundRef, stage.StageInfo?.eventPickerBackground, stageImage);
+        var (picture, other) = (stage.StageInfo?.eventPickerBackgroundRef, stage.StageInfo?.eventPickerBackground);
+        stageImage.Enabled = (picture ?? other) is not null;
+        addrs.LoadSpriteRef(picture, other, stageImage);
     }
 
     protected override void OnCreate()

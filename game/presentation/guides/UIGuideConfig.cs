@@ -13,7 +13,12 @@ public sealed class UIGuideConfig
     public int firstMemoryRunnerGetGuideGroup;
     public List<UIGuideGroup> guideGroups = [];
 
-    public void TryTriggerFirstDropGuideGroup() => UIGuideLayer.TriggerGuide(currencyDropGuideGroup, triggerOnlyOnce: true);
+    /// <summary>Says what money is for, as soon as there is anything to be had for it.</summary>
+    public void TryTriggerFirstDropGuideGroup()
+    {
+        if (ZyrelGlobalVarAccess.IsDraftEnabled) UIGuideLayer.TriggerGuide(currencyDropGuideGroup, triggerOnlyOnce: true);
+    }
+
     public void TryTriggerFirstGeoNoteGuideGroup() => UIGuideLayer.TriggerGuide(geoNoteRevealGuideGroup, triggerOnlyOnce: true);
     public void TryTriggerRewriteSuccessGuide() => UIGuideLayer.TriggerGuide(rewriteSuccessGuideGroup, triggerOnlyOnce: true);
     public void TryTriggerMinigameRewriteEndGuide() => UIGuideLayer.TriggerGuide(minigameRewriteEndGuideGroup, triggerOnlyOnce: true);

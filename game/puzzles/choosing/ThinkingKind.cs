@@ -24,7 +24,7 @@ public sealed class ThinkingKind
         _ => ZData.Config.mindmapConfig.EnumerateByStoryline(storylineID, checkUnlock: true),
     };
 
-    public bool IsFor(IThinkingTopic topic) => what == topic switch { ReasonTopic => What.Reason, DraftTopic => What.Draft, _ => What.Mindmap };
+    public bool IsFor(IThinkingTopic topic) => what == topic switch { ReasonTopic => What.Reason, DraftSave => What.Draft, _ => What.Mindmap };
 
     public void ShowOpen(bool isOpen) => (openFlap.Active, closedFlap.Active) = (isOpen, !isOpen);
 }

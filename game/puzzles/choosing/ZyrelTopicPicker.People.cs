@@ -72,7 +72,6 @@ public sealed partial class ZyrelTopicPicker
         foreach (var (flag, _, slider) in flags)
             if (flag.Object.Active) slider.AnimateRT(0.15f, 1, new(flag.StorylineID == id ? -flagLength : 0, 0));
         ShowTopics();
-        ShowDots();
     }
 
     private void ShowDots()

@@ -12,6 +12,7 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
     private ThinkingKind kind;
     private List<IThinkingTopic> topics = [];
     private ZyrelVoidDelegate? onClosed;
+    private string? inputTips;
 
     /// <summary>The sheet with all that lies on it. It goes while one thinks.</summary>
     public Layer layer;
@@ -23,8 +24,12 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
     [Runtime]
     public bool HasUnsavedChanges
     {
-        get => board is { HasUnsavedChanges: true };
-        set => board?.HasUnsavedChanges = value;
+        get => hasPaid || board is { HasUnsavedChanges: true };
+        set
+        {
+            hasPaid = value;
+            board?.HasUnsavedChanges = value;
+        }
     }
 
     public void Open(IThinkingTopic? topic, ZyrelVoidDelegate onClosed)
@@ -47,7 +52,7 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         layer.Object.Active = false;
         MakeFlags();
         foreach (var each in kinds) each.flap.OnClick.Add(() => TurnTo(each));
-        pages.onTurn = ShowDots;
+        pages.onTurn = OnPageShown;
     }
 
     protected override void OnDestroy() => Foreground.Leave(this);
@@ -66,9 +71,15 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         layer.Object.Active = true;
         var open = OpenKinds;
         foreach (var each in kinds) each.flap.Object.Active = open.Count > 1 && each.IsOpen;
+        inputTips ??= layer.Navi.inputTips;
+        layer.Navi.SetInputTips(inputTips + (open.Count > 1 ? "/Switch:$<Btip-SwitchKind>" : ""));
         ShowKind(open.Contains(kind) ? kind : open[0]);
         SetInteractable(false);
-        folding.Start(Fold(isOpening: true, () => SetInteractable(true)), this);
+        folding.Start(Fold(isOpening: true, () =>
+        {
+            SetInteractable(true);
+            UnlockFreeTopics();
+        }), this);
     }
 
     private void FoldAway(ZyrelVoidDelegate onEnd)
@@ -98,27 +109,46 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         if (next == kind) return;
         ZyrelSoundManager.TriggerSound("stagecard_switch");
         ShowKind(next);
+        if (next.what == ThinkingKind.What.Draft) ZData.Config.uiGuideConfig.TryTriggerFirstDropGuideGroup();
     }
 
     private void ShowKind(ThinkingKind next)
     {
         kind = next;
         foreach (var each in kinds) each.ShowOpen(each == kind);
+        ShowDrafts();
         RefreshFlags();
         SelectStoryline(Storyline);
     }
 
-    private void ShowTopics() => pages.Show(topics.Count, (bar, index) =>
+    private void ShowTopics()
     {
-        bar.SetInfoBar(topics[index]);
-        bar.SetClickDelegate(() => Pick(topics[index]));
-    });
+        pages.Show(topics.Count, (bar, index) =>
+        {
+            var topic = topics[index];
+            bar.SetInfoBar(topic);
+            bar.SetLockedStyle(IsLocked(topic));
+            bar.priceText!.Words = $"{ZData.Config.currencyConfig.unlockDraftTopic.units[0].amount}";
+            bar.SetClickDelegate(() => Pick(topic, bar));
+        });
+        OnPageShown();
+    }
 
-    private void Pick(IThinkingTopic topic)
+    private void OnPageShown()
+    {
+        ShowDots();
+        foreach (var stamp in draftStamps) layer.Navi.AddCandidate(stamp.button);
+        if (CanvasGroup.LetUse(layer.Object)) UnlockFreeTopics();
+    }
+
+    private void Pick(IThinkingTopic topic, ZyrelDraftInfoBar bar)
     {
         ZyrelSoundManager.TriggerSound("stagecard_switch");
-        FoldAway(() => Think(topic, Choose));
+        if (topic is DraftTopic evening) PickDraft(evening, bar);
+        else GoAndThink(topic);
     }
+
+    private void GoAndThink(IThinkingTopic topic) => FoldAway(() => Think(topic, Choose));
 
     private void SetInteractable(bool isInteractable) => layer.Object.GetOrAdd<CanvasGroup>().Interactable = isInteractable;
 }

@@ -31,7 +31,7 @@ public sealed partial class ZyrelReasonUI : Component, IThinkingScreen
         (this.topic, this.onClosed) = ((ReasonTopic)topic!, onClosed);
         save = this.topic.Resume();
         infoBar.SetInfoBar(this.topic);
-        eventPicker.Init(this.topic.steps.SelectMany(static step => step.inputs).SelectMany(static input => input.EnumerateIsotopes()).Select(static ev => ev.stage), isForReasoning: true);
+        eventPicker.Init(this.topic, this.topic.steps.SelectMany(static step => step.inputs).SelectMany(static input => input.EnumerateIsotopes()).Select(static ev => ev.stage), isForReasoning: true);
         foreach (var view in views) view.Object.Destroy();
         views.Clear();
         foreach (var step in save.steps) AddView(step);
@@ -44,6 +44,7 @@ public sealed partial class ZyrelReasonUI : Component, IThinkingScreen
     public void Close()
     {
         if (!CanvasGroup.LetUse(Object)) return;
+        continueMask.SetActive(false);
         SelectEventSlot(-1);
         this.SaveChanges();
         entrance.Animate(isComing: false, onClosed);
