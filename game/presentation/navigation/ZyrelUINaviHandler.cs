@@ -69,7 +69,8 @@ public sealed class ZyrelUINaviHandler
         if (FindLeader() is { } leader && leader != activeGroup) Activate(leader);
         if (ActiveGroup is not { IsActiveGroup: true } group) return;
         if (hasTriggeredMove) group.UpdateNavi(direction);
-        if (!group.IsNothingSelected) return;
+        // What was selected may have left the screen: the last card of a hand.
+        if (group.LocalSelected is { Object.ActiveInTree: true }) return;
         group.Gather();
         if (group.alwaysSelects && ZyrelUI.IsController && group.GetFirstAvailableSelectable() is { } first) group.Select(first);
     }
