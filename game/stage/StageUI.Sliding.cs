@@ -2,9 +2,9 @@ namespace Zyrel;
 
 public sealed partial class StageUI
 {
-    private const float SlideTime = 0.2f;
-
-    private readonly Dictionary<Rectangle, ZyrelUITweener> sliders = [];
+    private SlidingPart[]? buttonSlides;
+    private SlidingPart? itemSlide;
+    private SlidingPart? tipSlide;
 
     /// <summary>Something has happened that may open other stages; that is looked up when the HUD comes back.</summary>
     private bool shouldRefreshUnlockables;
@@ -32,12 +32,9 @@ public sealed partial class StageUI
         {
             inventoryBar.CancelFocus(unhideStageUI: false);
             if (includeRewriteUI) FrameworkEventHandler.Instance?.InteractionSystem?.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.None, false);
-            Slide(inventoryBar.Object.Rect!, show, animate, new(0, -230), staysActive: true);
+            (itemSlide ??= new(inventoryBar.Object.Rect!, new(0, -230), this, staysActive: true)).Show(show, animate);
         }
-        Slide(pauseButton.Object.Rect!, show, animate, new(0, 160));
-        Slide(questAniGroup, show, animate, new(0, 160));
-        Slide(storyAniGroup, show, animate, new(-200, 0));
-        Slide(clueNoteContainer.Object.Rect!, show, animate, new(-500, 0));
+        SlideButtons(show, animate);
         SlideTips(show, animate);
         FrameworkEventHandler.Instance?.DialogueUIZyrel?.ToggleNarratorRoleIcon(show, isTriggeredByStageHUD: true, animate);
     }
@@ -47,10 +44,7 @@ public sealed partial class StageUI
     {
         IsPauseButtonForcedShown = IsStageHUDShown = true;
         RefreshButtons();
-        Slide(pauseButton.Object.Rect!, show: true, animate: true, default);
-        Slide(questAniGroup, show: true, animate: true, default);
-        Slide(storyAniGroup, show: true, animate: true, default);
-        Slide(clueNoteContainer.Object.Rect!, show: true, animate: true, default);
+        SlideButtons(show: true, animate: true);
         FrameworkEventHandler.Instance?.DialogueUIZyrel?.ToggleNarratorRoleIcon(true, isTriggeredByStageHUD: true, animate: true);
     }
 
@@ -59,23 +53,20 @@ public sealed partial class StageUI
         var board = tutorialNoteContainer;
         if (!show) board.ToggleNoteBoard(false);
         board.ShowButtonTip(show);
-        Slide(board.Object.Rect!, show, animate, new(120, 0), onEnd: () =>
+        (tipSlide ??= new(board.Object.Rect!, new(120, 0), this)).Show(show, animate, () =>
         {
             if (show && board.HasNewNote) board.ToggleNoteBoard(true);
         });
     }
 
-    /// <summary>Moves one part away from its place or back there. What is away is switched off, so that nothing finds it.</summary>
-    private void Slide(Rectangle part, bool show, bool animate, Vector2 away, bool staysActive = false, Action? onEnd = null)
+    private void SlideButtons(bool show, bool animate)
     {
-        if (!sliders.TryGetValue(part, out var slider)) sliders.Add(part, slider = new(part, this));
-        var curves = ZyrelAnimationCurves.Presets;
-        slider.AniCurve = show ? curves.QuartEaseOut : curves.QuartEaseIn;
-        slider.AnimateRT(animate ? SlideTime : 0, 1, show ? Vector2.Zero : away, () =>
-        {
-            part.Object.Active = show || staysActive;
-            onEnd?.Invoke();
-        });
+        buttonSlides ??=
+        [
+            new(pauseButton.Object.Rect!, new(0, 160), this), new(questAniGroup, new(0, 160), this),
+            new(storyAniGroup, new(-200, 0), this), new(clueNoteContainer.Object.Rect!, new(-500, 0), this),
+        ];
+        foreach (var part in buttonSlides) part.Show(show, animate);
     }
 
     private void RefreshUnlockables()

@@ -38,7 +38,7 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
     public CanvasGroup blackMask;
 
     private ZyrelUINaviGroup navi;
-    private ZyrelUITweener tweener;
+    private SlidingPart slide;
     private ZyrelCanvasGroupTweener maskTweener;
     private int? shownPage;
     private int currentIndex;
@@ -80,11 +80,9 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
         // Something covers the journal; once it goes they are put away.
         if (!IsActive) return;
         (isShowing, buttonGroup.Interactable, rectRangeKeep.Object.Active) = (show, show, show);
-        var (curves, time) = (ZyrelAnimationCurves.Presets, animate ? SlideTime : 0);
-        tweener.AniCurve = show ? curves.QuartEaseOut : curves.QuartEaseIn;
         animating = true;
-        tweener.AnimateRT(time, 1, new(show ? 0 : Away, 0), () => animating = false);
-        maskTweener.AnimateAlphaFadeTo(time, show ? 1 : 0);
+        slide.Show(show, animate, () => animating = false);
+        maskTweener.AnimateAlphaFadeTo(animate ? SlideTime : 0, show ? 1 : 0);
     }
 
     public void OnPointerEnter(Pointer pointer) => isPointerInRange |= !ZyrelUI.IsTouch;
@@ -98,7 +96,7 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
     protected override void OnCreate()
     {
         navi = Get<ZyrelUINaviGroup>()!;
-        tweener = new(buttonGroup.Object, this);
+        slide = new(buttonGroup.Object.Rect!, new(Away, 0), this, staysActive: true);
         maskTweener = new(blackMask, this);
         var book = PageLoader.Book;
         LeadTo(buttonMap, book.GetMapPageIndex);

@@ -4,7 +4,6 @@ namespace Zyrel;
 public sealed partial class PageLoader
 {
     private const float WishlistSlide = 300;
-    private const float SlideTime = 0.2f;
     private const string PageTips = "SwitchLR:$<Btip-TurnPages>/Menu:$<Btip-Menu>";
 
     public Button openBookButton;
@@ -23,7 +22,7 @@ public sealed partial class PageLoader
     public Button? menuButton;
 
     private ZyrelUINaviGroup naviGroup;
-    private ZyrelUITweener? wishlistTweener;
+    private SlidingPart? wishlistSlide;
     private bool isWishlistShown;
     private bool isPageControlHidden;
     private bool isFirstGame;
@@ -74,18 +73,7 @@ public sealed partial class PageLoader
         isWishlistShown = show;
         if (wishlistButton is not { } button) return;
         button.Interactable = show;
-        var offset = new Vector2(show ? 0 : WishlistSlide, 0);
-        wishlistTweener ??= new(button.Object, this) { AutoActivateSceneObject = false };
-        if (show) button.Object.Active = true;
-        if (!animate)
-        {
-            wishlistTweener.Stop();
-            wishlistTweener.SetRT(1, offset, offsetFromInitAp: true);
-            button.Object.Active = show;
-            return;
-        }
-        wishlistTweener.AniCurve = show ? ZyrelAnimationCurves.Presets.QuartEaseOut : ZyrelAnimationCurves.Presets.QuartEaseIn;
-        wishlistTweener.AnimateRT(SlideTime, 1, offset, () => button.Object.Active = show);
+        (wishlistSlide ??= new(button.Object.Rect!, new(WishlistSlide, 0), this)).Show(show, animate);
     }
 
     protected override void OnCreate()

@@ -76,8 +76,7 @@ public sealed partial class AddLayerContentMemories
         ZyrelSoundManager.TriggerSound("paper_cut2");
         imgTweener.AnimateAlphaFadeTo(FadeTime, 0);
         textTweener.AnimateAlphaFadeTo(FadeTime, 0);
-        stampRootTweener.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn;
-        stampRootTweener.AnimateRT(0.4f, 1, below);
+        stampRootTweener.Leave(below, 0.4f);
         stampRootTweener.AnimateAlphaFadeTo(0.4f, 0);
         yield return RoutineYields.WaitForSeconds(0.3f);
         AniPopup_Background(popup: false);

@@ -58,8 +58,7 @@ public sealed partial class GeographyNoteRing
     {
         Tweener.SetRT(1, Vector2.Zero, offsetFromInitAp: false);
         Tweener.SetAlpha(1);
-        Tweener.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn;
-        Tweener.AnimateRT(2 * Step, 1, away);
+        Tweener.Leave(away, 2 * Step);
         yield return RoutineYields.WaitForSeconds(Step);
         Tweener.AnimateAlphaFadeTo(Step, 0);
         yield return RoutineYields.WaitForSeconds(Step);
@@ -67,10 +66,8 @@ public sealed partial class GeographyNoteRing
         Tweener.SetRT(1, -away, offsetFromInitAp: true);
         refreshNote();
         yield return RoutineYields.WaitForSeconds(Step);
-        Tweener.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseOut;
-        Tweener.AnimateRT(2 * Step, 1);
         Tweener.AnimateAlphaFadeTo(Step, 1);
-        yield return RoutineYields.WaitForSeconds(2 * Step);
+        yield return Tweener.ComeHome(2 * Step);
         onEnd?.Invoke();
     }
 }

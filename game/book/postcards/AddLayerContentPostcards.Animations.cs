@@ -43,9 +43,9 @@ public sealed partial class AddLayerContentPostcards
     {
         canvasGroup.Interactable = false;
         var front = GetCard(0);
-        var moving = new ZyrelUITweener(front.Object, this) { AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn };
+        var moving = new ZyrelUITweener(front.Object, this);
         moving.SetInitRT(Vector3.One, Vector2.Zero);
-        moving.AnimateRT(0.2f, 1, new Vector2(0, 600));
+        moving.Leave(new(0, 600), 0.2f);
         ZyrelSoundManager.TriggerSound("paper_cut2");
         yield return RoutineYields.WaitForSeconds(0.3f);
 
@@ -54,9 +54,7 @@ public sealed partial class AddLayerContentPostcards
         front.AnimateBrightness(0.1f, 0.6f);
         GetLayer(0).Object.MoveToBack();
         ZyrelSoundManager.TriggerSound("paper_cut1");
-        moving.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseOut;
-        moving.AnimateRestoreRT(0.1f);
-        yield return RoutineYields.WaitForSeconds(0.1f);
+        yield return moving.ComeHome(0.1f);
 
         currentIndex = (currentIndex + 1) % TotalCount;
         RefreshCards();

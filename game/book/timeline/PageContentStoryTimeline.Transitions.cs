@@ -58,8 +58,7 @@ public sealed partial class PageContentStoryTimeline
         canvasGroup.Interactable = false;
         var icon = daypartImageTweener ??= new(daypartImage.Object, this);
         var side = isNext ? -1 : 1;
-        icon.AniCurve = Curves.QuartEaseIn;
-        icon.AnimateRT(0.2f, 1, new(40 * side, 0));
+        icon.Leave(new(40 * side, 0), 0.2f);
         coShowMapCanvasGroup.Start(SubAni_ShowMapCanvasGroup(mapSlotRoot, show: false), this);
         yield return RoutineYields.WaitForSeconds(0.1f);
         icon.AnimateAlphaFade(0.1f, fadeIn: false);
@@ -67,8 +66,7 @@ public sealed partial class PageContentStoryTimeline
 
         SelectDaypart(GetAdjacentDaypartSave(isNext));
         icon.SetRT(1, new(-80 * side, 0), offsetFromInitAp: false);
-        icon.AniCurve = Curves.QuartEaseOut;
-        icon.AnimateRestoreRT(0.2f);
+        icon.ComeHome(0.2f);
         icon.AnimateAlphaFade(0.1f, fadeIn: true);
         yield return RoutineYields.WaitForSeconds(0.1f);
         coShowMapCanvasGroup.Start(SubAni_ShowMapCanvasGroup(mapSlotRoot, show: true), this);

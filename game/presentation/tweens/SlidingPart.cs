@@ -1,18 +1,22 @@
 namespace Zyrel;
 
 /// <summary>A part of a screen that slides out of the picture, and back to where it belongs.</summary>
-public sealed class SlidingPart(Rectangle part, Vector2 away, Component host)
+/// <remarks>What is away is switched off, so that nothing finds it, unless it has to go on meanwhile.</remarks>
+public sealed class SlidingPart(Rectangle part, Vector2 away, Component host, bool staysActive = false)
 {
     private const float SlideTime = 0.2f;
 
     private readonly ZyrelUITweener tweener = new(part, host);
 
-    /// <summary>What is away is switched off, so that nothing finds it.</summary>
-    public void Show(bool show, bool animate = true)
+    /// <summary>It goes on from wherever it is now. What is switched off already is left alone.</summary>
+    public void Show(bool show, bool animate = true, ZyrelVoidDelegate? onEnd = null)
     {
-        if (!show && !part.Object.Active) return;
-        var curves = ZyrelAnimationCurves.Presets;
-        tweener.AniCurve = show ? curves.QuartEaseOut : curves.QuartEaseIn;
-        tweener.AnimateRT(animate ? SlideTime : 0, 1, show ? Vector2.Zero : away, () => part.Object.Active = show);
+        var time = animate ? SlideTime : 0;
+        if (show) tweener.ComeHome(time, onEnd);
+        else if (part.Object.Active) tweener.Leave(away, time, () =>
+        {
+            part.Object.Active = staysActive;
+            onEnd?.Invoke();
+        });
     }
 }

@@ -67,6 +67,28 @@ public class ZyrelUITweener
     public void AnimateRestoreRT(float transitionTime, ZyrelVoidDelegate? onEnd = null) =>
         AnimateRT(transitionTime, initLocalScale, Vector2.Zero, onEnd);
 
+    /// <summary>Slides in from outside. A routine can wait for that: <c>yield return screen.ComeFrom(outside, 0.4f);</c></summary>
+    public Wait? ComeFrom(Vector2 outside, float transitionTime, ZyrelVoidDelegate? onEnd = null)
+    {
+        SetRT(initLocalScale, outside, offsetFromInitAp: true);
+        return ComeHome(transitionTime, onEnd);
+    }
+
+    /// <summary>The same from wherever it is now.</summary>
+    public Wait? ComeHome(float transitionTime, ZyrelVoidDelegate? onEnd = null)
+    {
+        AniCurve = ZyrelAnimationCurves.Presets.QuartEaseOut;
+        AnimateRestoreRT(transitionTime, onEnd);
+        return RoutineYields.WaitForSeconds(transitionTime);
+    }
+
+    public Wait? Leave(Vector2 outside, float transitionTime, ZyrelVoidDelegate? onEnd = null)
+    {
+        AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn;
+        AnimateRT(transitionTime, initLocalScale, outside, onEnd);
+        return RoutineYields.WaitForSeconds(transitionTime);
+    }
+
     /// <summary>To one side, to the other, and home again.</summary>
     public IEnumerator Shake(float transitionTime, float way)
     {

@@ -74,8 +74,8 @@ public sealed partial class EffectSlideUI
         if (openMode == OpenMode.Auto) Foreground.SetBlur(this, true);
         ZyrelSoundManager.SetBGMLowpass(lowpass: true, 1);
         ZyrelSoundManager.TriggerSound("drawer_open");
-        ComeFrom(trProjector, projectorOutside, 0.4f);
-        ComeFrom(trScreen, screenOutside, 0.4f);
+        trProjector.ComeFrom(projectorOutside, 0.4f);
+        trScreen.ComeFrom(screenOutside, 0.4f);
         trProjector.AnimateAlphaFade(0.2f, fadeIn: true);
         trScreen.AnimateAlphaFade(0.2f, fadeIn: true);
         yield return RoutineYields.WaitForSeconds(0.8f);
@@ -92,8 +92,7 @@ public sealed partial class EffectSlideUI
             yield return RoutineYields.WaitForSeconds(1.5f);
         }
         trButtons.SetAlpha(1);
-        ComeFrom(trButtons, buttonsOutside, 0.2f);
-        yield return RoutineYields.WaitForSeconds(0.2f);
+        yield return trButtons.ComeFrom(buttonsOutside, 0.2f);
 
         Foreground.ShowCursor(this, true);
         SetBusy(inPopup: false, inSlide: false);
@@ -111,10 +110,9 @@ public sealed partial class EffectSlideUI
 
         ZyrelSoundManager.SetBGMLowpass(lowpass: false, 1);
         ZyrelSoundManager.TriggerSound("drawer_open");
-        Leave(trProjector, projectorOutside, 0.4f);
-        Leave(trScreen, screenOutside, 0.4f);
-        Leave(trButtons, buttonsOutside, 0.2f);
-        yield return RoutineYields.WaitForSeconds(0.2f);
+        trProjector.Leave(projectorOutside, 0.4f);
+        trScreen.Leave(screenOutside, 0.4f);
+        yield return trButtons.Leave(buttonsOutside, 0.2f);
 
         trProjector.AnimateAlphaFade(0.2f, fadeIn: false);
         trScreen.AnimateAlphaFade(0.2f, fadeIn: false);
@@ -148,8 +146,7 @@ public sealed partial class EffectSlideUI
     private IEnumerator ChangeSlide(int index)
     {
         spProjector.Play("switch");
-        trSlide.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn;
-        trSlide.AnimateRT(0.166f, 1, slideInProjector, () =>
+        trSlide.Leave(slideInProjector, 0.166f, () =>
         {
             trSlide.SetAlpha(0);
             LoadIndex(index);
@@ -162,8 +159,7 @@ public sealed partial class EffectSlideUI
         yield return RoutineYields.WaitForSeconds(0.233f);
 
         trSlide.SetAlpha(1);
-        trSlide.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseOut;
-        trSlide.AnimateRestoreRT(0.166f);
+        trSlide.ComeHome(0.166f);
         yield return RoutineYields.WaitForSeconds(0.267f);
         SetBusy(isInAniPopup, inSlide: false);
     }
@@ -173,18 +169,5 @@ public sealed partial class EffectSlideUI
         trScreenLight.SetAlpha(alpha);
         trLight.SetAlpha(alpha);
         trSlide.SetAlpha(alpha);
-    }
-
-    private static void ComeFrom(ZyrelUITweener part, Vector2 outside, float time)
-    {
-        part.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseOut;
-        part.SetRT(1, outside, offsetFromInitAp: true);
-        part.AnimateRestoreRT(time);
-    }
-
-    private static void Leave(ZyrelUITweener part, Vector2 outside, float time)
-    {
-        part.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn;
-        part.AnimateRT(time, 1, outside);
     }
 }

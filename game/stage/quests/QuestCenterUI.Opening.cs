@@ -68,9 +68,7 @@ public sealed partial class QuestCenterUI
 
     private static void SlideEdge(ZyrelUITweener edge, bool isComing, Vector2 away)
     {
-        var curves = ZyrelAnimationCurves.Presets;
-        edge.AniCurve = isComing ? curves.QuartEaseOut : curves.QuartEaseIn;
-        if (isComing) edge.SetRT(1, away, offsetFromInitAp: true);
-        edge.AnimateRT(SlideTime, 1, isComing ? Vector2.Zero : away);
+        if (isComing) edge.ComeFrom(away, SlideTime);
+        else edge.Leave(away, SlideTime);
     }
 }
