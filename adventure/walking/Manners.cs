@@ -11,7 +11,7 @@ internal static class Manners
     /// <summary>Moves a goal out from behind whoever stands before it, to the side that the walker comes from.</summary>
     public static Vector3 StepAside(Character walker, Vector3 goal)
     {
-        Scenes.FindAll(people);
+        Scenes.FindAll(people, withDisabled: true);
         foreach (var person in people)
         {
             var place = person.Transform.Position;

@@ -61,7 +61,7 @@ public sealed partial class Camera
 
     private void PaintWorld(Painter painter)
     {
-        Scenes.Collect(seen);
+        Scenes.FindAll(seen);
         seen.Sort(BackToFront);
 
         var (view, frame) = (View, Frame);

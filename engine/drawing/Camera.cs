@@ -39,7 +39,7 @@ public sealed partial class Camera : Component
     {
         get
         {
-            Scenes.Collect(all);
+            Scenes.FindAll(all);
             Camera? main = null;
             foreach (var camera in all)
                 if (camera.output is null && !(camera.Order >= main?.Order)) main = camera;

@@ -15,7 +15,7 @@ public sealed class Mask : Component
     /// <summary>The parts of the picture in which somebody can be seen.</summary>
     internal static IReadOnlyList<Area> Cut(Area frame, View view, Masking masking)
     {
-        Scenes.Collect(all);
+        Scenes.FindAll(all);
         parts.Clear();
         if (masking == Masking.VisibleOutside) parts.Add(frame);
         foreach (var mask in all)

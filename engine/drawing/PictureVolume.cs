@@ -22,7 +22,7 @@ public sealed class PictureVolume : Component
     {
         get
         {
-            Scenes.Collect(all);
+            Scenes.FindAll(all);
             all.Sort(static (one, other) => one.Priority.CompareTo(other.Priority));
             return all;
         }

@@ -95,7 +95,7 @@ public static class Screen
 
     private static void GatherCameras()
     {
-        Scenes.Collect(cameras);
+        Scenes.FindAll(cameras);
         cameras.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Age.CompareTo(b.Age));
     }
 }

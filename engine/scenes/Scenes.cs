@@ -59,15 +59,16 @@ public static class Scenes
     public static IEnumerable<T> FindAll<T>() where T : Component =>
         open.Append(Lasting).SelectMany(scene => scene.Index.Of(typeof(T))).Where(c => c.Object.ActiveInTree).Cast<T>();
 
-    /// <summary>The same into a list of one's own, for whoever asks in every frame.</summary>
-    public static void FindAll<T>(List<T> found) where T : Component
+    /// <summary>The same into a list of one's own, for whoever asks in every frame: it allocates nothing.</summary>
+    /// <param name="withDisabled">Also those that are switched off themselves, on objects that are not.</param>
+    public static void FindAll<T>(List<T> found, bool withDisabled = false) where T : Component
     {
         found.Clear();
         for (var i = 0; i <= open.Count; i++)
         {
             var known = (i < open.Count ? open[i] : Lasting).Index.Of(typeof(T));
             for (var j = 0; j < known.Count; j++)
-                if (known[j].Object.ActiveInTree) found.Add((T)known[j]);
+                if (known[j].IsActive || withDisabled && known[j].Object.ActiveInTree) found.Add((T)known[j]);
         }
     }
 
@@ -86,21 +87,6 @@ public static class Scenes
             foreach (var root in scene.Roots)
                 if (FindFrom(root, path) is { } found) return found;
         return null;
-    }
-
-    /// <summary>Fills a list with all active components of a type, oldest first in each scene; allocates nothing.</summary>
-    internal static void Collect<T>(List<T> into) where T : Component
-    {
-        into.Clear();
-        foreach (var scene in open) Collect(scene);
-        Collect(Lasting);
-
-        void Collect(Scene scene)
-        {
-            var all = scene.Index.Of(typeof(T));
-            for (var i = 0; i < all.Count; i++)
-                if (all[i].IsActive) into.Add((T)all[i]);
-        }
     }
 
     internal static void CarryOutRequests()

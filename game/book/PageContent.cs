@@ -31,6 +31,17 @@ public class PageContent : Component
         OnPrePageContentUnload();
     }
 
+    /// <summary>Gives the keys to a part of the page. "Back" then leads out of it, and not to the menu.</summary>
+    /// <param name="andLeftRight">It also wants the keys that turn pages.</param>
+    protected void HoldKeys(ZyrelUINaviGroup navi, bool hold, bool andLeftRight = false)
+    {
+        if (navi.CanGoBack == hold) return;
+        navi.priority = hold ? ZyrelUINaviGroup.Priority_HeldPage : ZyrelUINaviGroup.Priority_Default;
+        IsCancellable = navi.CanGoBack = hold;
+        if (andLeftRight) ZyrelUINaviHandler.Instance.BlockBookPageLR = hold;
+        ZyrelUINaviHandler.Instance.NotifyPriorityChange();
+    }
+
     /// <summary>Does something once the page lies still, unless the player has turned on by then.</summary>
     protected void WhenSettled(ZyrelVoidDelegate tell) => news = Start(ZyrelTweenHelper.WaitBeforeRoutine(SettlingTime, tell));
 

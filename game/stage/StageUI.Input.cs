@@ -23,12 +23,11 @@ public sealed partial class StageUI
     private bool ReadButtons()
     {
         if (ReadScreenButtons()) return false;
-        if (!ZyrelInput.inventory)
+        if (!(ZyrelInput.inventory && ZyrelInput.Take(this)))
         {
             ReadTipButtons();
             return true;
         }
-        ZyrelInput.MarkConsumed();
         inventoryBar.SetNaviGroupActive(true);
         return false;
     }
@@ -40,8 +39,7 @@ public sealed partial class StageUI
             : storyEventButton.IsActive && ZyrelInput.events ? OnClickStoryEvent
             : draftButton is { IsActive: true } && ZyrelInput.mindmap ? OnClickDraft
             : null;
-        if (open is null) return false;
-        ZyrelInput.MarkConsumed();
+        if (open is null || !ZyrelInput.Take(this)) return false;
         if (IsPauseButtonAvailable()) open();
         return true;
     }

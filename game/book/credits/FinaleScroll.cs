@@ -84,7 +84,7 @@ public sealed class FinaleScroll : ItemDetailPopup
         yield return RoutineYields.WaitForSeconds(1);
         endOfScroll.Popup();
         yield return RoutineYields.WaitForSeconds(3.5f);
-        while (!ZyrelUI.CheckInputUIConfirm(anyMethod: true)) yield return null;
+        while (!(ZyrelUI.CheckInputUIConfirm(anyMethod: true) && ZyrelInput.Take(this))) yield return null;
         onClose?.Invoke();
         WinStage();
         ZData.Runtime.IsReturningFromFinalStageSuccessEnd = true;

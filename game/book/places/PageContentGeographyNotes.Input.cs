@@ -3,18 +3,14 @@ namespace Zyrel;
 /// <remarks>With keys and pads one is either on the map or at the card that offers places.</remarks>
 public sealed partial class PageContentGeographyNotes
 {
-    private const int PickerPriority = 9;
-
     private ZyrelUINaviGroup naviGroup;
     private bool isNaviFocusUnlock;
 
     public void SetNaviFocusUnlock(bool focus)
     {
         ZyrelSoundManager.TriggerSound("event_focus");
-        var hasChanged = isNaviFocusUnlock != focus;
-        isNaviFocusUnlock = IsCancellable = focus;
-        naviGroup.priority = focus ? PickerPriority : ZyrelUINaviGroup.Priority_Default;
-        if (hasChanged) ZyrelUINaviHandler.Instance.NotifyPriorityChange();
+        isNaviFocusUnlock = focus;
+        HoldKeys(naviGroup, focus);
         naviGroup.SetCandidates(focus ? [unlockButton] : unlockedRings);
         naviGroup.Select(focus ? unlockButton : null);
         RefreshNaviTips();
@@ -47,7 +43,7 @@ public sealed partial class PageContentGeographyNotes
     }
 
     private void RefreshNaviTips() => naviGroup.SetInputTips(
-        isNaviFocusUnlock ? "Confirm:$<Btip-Unlock>/Cancel:$<Btip-Back>/Move:$<Btip-Select>"
+        isNaviFocusUnlock ? "Confirm:$<Btip-Unlock>/Move:$<Btip-Select>"
         : unlockableGeoNoteIDs.Count > 0 ? "Switch:$<Btip-Unlock>/Move:$<Btip-Select>"
         : naviGroup.selectables.Count > 0 ? "Move:$<Btip-Select>" : "");
 }

@@ -3,9 +3,6 @@ namespace Zyrel;
 /// <summary>The island on a page of the journal: what its places are called, or who was there in one part of a day.</summary>
 public sealed partial class PageContentStoryTimeline : PageContent
 {
-    /// <summary>While people are shown, the page wants more of the keys than others do.</summary>
-    private const int TimelinePriority = 9;
-
     /// <summary>The names of the places: each lies below the key of its place.</summary>
     public CanvasGroup mapLabelRoot;
     public Button switchButton;
@@ -43,13 +40,11 @@ public sealed partial class PageContentStoryTimeline : PageContent
 
     public void SetViewMode(ViewMode mode)
     {
-        var (isTimeline, isChanged) = (mode == ViewMode.Timeline, mode != viewMode);
+        var isTimeline = mode == ViewMode.Timeline;
         viewMode = mode;
-        ZyrelUINaviHandler.Instance.BlockBookPageLR = isTimeline;
         switchButtonText.Words = isTimeline ? "$<UI-TimelineOn>" : "$<UI-TimelineOff>";
-        naviGroup.SetInputTips(isTimeline ? "SwitchLR:$<Btip-SwitchDaypart>/Cancel:$<Btip-Back>/Move:$<Btip-Select>" : "");
-        naviGroup.priority = isTimeline ? TimelinePriority : ZyrelUINaviGroup.Priority_Default;
-        if (isChanged) ZyrelUINaviHandler.Instance.NotifyPriorityChange();
+        naviGroup.SetInputTips(isTimeline ? "SwitchLR:$<Btip-SwitchDaypart>/Move:$<Btip-Select>" : "");
+        HoldKeys(naviGroup, isTimeline, andLeftRight: true);
         switchButton.Object.GetBelow<ButtonIconTip>(withInactive: true)?.SetActive(!isTimeline);
         if (!isTimeline) ShowMarkInfo(null);
     }

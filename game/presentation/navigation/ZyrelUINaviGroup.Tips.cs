@@ -22,9 +22,10 @@ public sealed partial class ZyrelUINaviGroup
     {
         get
         {
-            // A page that has a way back of its own keeps the menu from opening.
+            // Some have another word for it.
             if (inputTips.Contains("Cancel:", StringComparison.Ordinal)) return inputTips;
-            if (priority < Priority_Bookmark && Handler.PageTips != "") return inputTips == "" ? Handler.PageTips : $"{inputTips}/{Handler.PageTips}";
+            // A page that has a way back of its own keeps the menu from opening.
+            if (!CanGoBack && priority < Priority_Bookmark && Handler.PageTips != "") return inputTips == "" ? Handler.PageTips : $"{inputTips}/{Handler.PageTips}";
             if (!CanGoBack) return inputTips;
             var place = inputTips.IndexOf("Move:", StringComparison.Ordinal);
             return place >= 0 ? inputTips.Insert(place, Back + "/") : inputTips == "" ? Back : $"{inputTips}/{Back}";

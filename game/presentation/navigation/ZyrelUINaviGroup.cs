@@ -4,6 +4,7 @@ namespace Zyrel;
 public sealed partial class ZyrelUINaviGroup : Component
 {
     public const int Priority_Default = 0;
+    public const int Priority_HeldPage = 9;
     public const int Priority_Bookmark = 10;
     public const int Priority_AddLayer = 20;
     public const int Priority_Prompt = 30;

@@ -17,7 +17,7 @@ internal static class NameRoom
     public static void Clear()
     {
         taken.Clear();
-        Scenes.FindAll(people);
+        Scenes.FindAll(people, withDisabled: true);
     }
 
     public static void Take(HotspotSensorUI marker, Area area) => taken.Add((marker, area));

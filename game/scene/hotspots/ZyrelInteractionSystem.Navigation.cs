@@ -31,10 +31,9 @@ public sealed partial class ZyrelInteractionSystem
     private Hotspot? FindChosenHotspot(Transform player)
     {
         RefreshNaviCandidates(player);
-        if (ZyrelInput.cancel)
+        if (ZyrelInput.cancel && ZyrelInput.Take(this))
         {
             PutItemAway();
-            ZyrelInput.MarkConsumed();
             return null;
         }
         if (naviGroupMode == NaviGroupMode.None && ZyrelInput.confirm && naviCandidates.Count > 0) SetNaviGroupMode(NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);

@@ -40,9 +40,7 @@ public sealed partial class ZyrelInventoryBar
             else FrameworkEventHandler.Instance?.InteractionSystem?.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, false);
             return;
         }
-        if (!ZyrelInput.cancel && !ZyrelInput.inventory) return;
-        ZyrelInput.MarkConsumed();
-        CancelFocus(unhideStageUI: true);
+        if ((ZyrelInput.cancel || ZyrelInput.inventory) && ZyrelInput.Take(this)) CancelFocus(unhideStageUI: true);
     }
 
     /// <summary>With the mouse a click takes an item at once; the first tap of a finger only looks at it. With one in hand, the others wait.</summary>

@@ -16,7 +16,7 @@ public sealed class RewriteThreads : Component
     {
         if (group.Alpha == 0) return;
         var (canvas, count) = (Object.GetAbove<Canvas>()!.Root, 0);
-        Scenes.FindAll(people);
+        Scenes.FindAll(people, withDisabled: true);
         foreach (var person in people)
         {
             if (count == threads.Count) threads.Add(threadTemplate.Make(Object).Rect!);
