@@ -17,6 +17,9 @@ public sealed partial class MinigameUI_Barbecue
 
     /// <summary>Where a chosen piece hangs.</summary>
     public Rectangle fuelPutSlot;
+
+    /// <summary>Keeps the place of a chosen piece on the rack.</summary>
+    public Rectangle taken;
     public MinigameUIElement confirmPut;
     public Animator bladeAnimator;
     public Animator sparks;
@@ -49,7 +52,7 @@ public sealed partial class MinigameUI_Barbecue
     {
         preparingElem?.Moving.AnimateRestoreRT(SlideTime);
         preparingElem?.element.SetFloating(false, lift: 0);
-        if (preparingElem is null != piece is null)
+        if ((preparingElem is null) != (piece is null))
         {
             ZyrelSoundManager.TriggerSound(piece is null ? "light_metal_up_ui" : "light_metal_down_ui");
             bladeAnimator.SetBool("open", piece is not null);
@@ -62,7 +65,8 @@ public sealed partial class MinigameUI_Barbecue
     private void ShowChosen(FuelPiece? piece)
     {
         preparingElem = piece;
-        confirmPut.Object.Active = piece is not null;
+        confirmPut.Object.Active = taken.Object.Active = piece is not null;
+        if (piece is not null) taken.Anchored = piece.Moving.InitAnchoredPosition;
         navi.SetInputTips(piece is null ? "Confirm:$<Btip-Pick>/Move:$<Btip-Select>" : "Confirm:$<Barbecue-Confirm>/Cancel:$<Barbecue-Cancel>");
         navi.SetCandidates(piece is null ? fuel.Select(static each => each.element) : [confirmPut]);
         if (piece is not null && ZyrelUI.IsController) navi.Select(confirmPut);

@@ -70,7 +70,7 @@ public sealed partial class MinigameUI_Circuit
         currentDraggingPart = part;
         for (var i = 0; i < slots.Count; i++)
         {
-            slots[i].Interactable = PartIn(i) is null == part is not null;
+            slots[i].Interactable = (PartIn(i) is null) == (part is not null);
             slots[i].SetFocusImage(part is not null && slots[i].Interactable);
         }
         foreach (var each in partInfoList) ShowPart(each, null);
@@ -126,10 +126,10 @@ public sealed partial class MinigameUI_Circuit
     private void ShowPart(PartInfo part, HoverableUI? over)
     {
         var place = part.IsInstalled ? slots[part.Slot] : over;
-        part.part.Object.Active = place is not null;
+        part.picture.Object.Active = place is not null;
         part.button.Object.Active = place is null && Inventory.Find(part.item.Id) is not null;
         part.button.SetFloating(part == currentDraggingPart && place is null, lift: 32);
-        if (place is not null) part.part.Anchored = place.GetAnchoredPosition() + (part.IsInstalled ? Vector2.Zero : pickingPartPositionOffset);
+        if (place is not null) part.picture.Anchored = place.GetAnchoredPosition() + (part.IsInstalled ? Vector2.Zero : pickingPartPositionOffset);
     }
 
     private void ShowActions(PartInfo? part)

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Zyrel;
 
 /// <summary>A line with a few parts missing. They are put in, turned and taken out again, and the wire glows as far as the current gets.</summary>
@@ -20,7 +22,7 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
         foreach (var part in partInfoList) part.Rotation = part.initRotation;
         if (!TryInstall(data.Split('/'))) Log.Warning($"Check MinigameUI data format: {data}");
         foreach (var slot in slots) (slot.manualControlFocusImage, slot.hoverDelegate) = (true, OnHoverSlot);
-        foreach (var part in partInfoList) part.part.Angle = part.Rotation * 90;
+        foreach (var part in partInfoList) part.picture.Angle = part.Rotation * 90;
         ShowActions(null);
         Carry(null);
         ShowCurrent(slots.Count);
@@ -37,21 +39,26 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
     /// <summary>Puts all parts as they were left, or none if a part is named twice or nobody knows it.</summary>
     private bool TryInstall(string[] tokens)
     {
-        var found = tokens.Select(Read).ToList();
-        var used = found.Where(static each => each.Part is not null).ToList();
-        if (tokens.Length != slots.Count || tokens.Length - used.Count != tokens.Count(static token => token == "x") || used.DistinctBy(static each => each.Part).Count() < used.Count) return false;
-        for (var i = 0; i < found.Count; i++)
+        if (tokens.Length != slots.Count) return false;
+        var places = new Dictionary<PartInfo, (int Slot, int Rotation)>();
+        for (var i = 0; i < tokens.Length; i++)
+            if (tokens[i] != "x" && !(TryRead(tokens[i], out var part, out var rotation) && places.TryAdd(part, (i, rotation)))) return false;
+        foreach (var (part, place) in places)
         {
-            if (found[i].Part is not { } part) continue;
-            part.Install(i);
-            part.Rotation = found[i].Rotation;
+            part.Install(place.Slot);
+            part.Rotation = place.Rotation;
         }
         return true;
     }
 
-    private (PartInfo? Part, int Rotation) Read(string token) =>
-        token.Split('-') is [var number, var turns] && int.TryParse(number, out var part) && int.TryParse(turns, out var rotation)
-            && part >= 1 && part <= partInfoList.Count && rotation is >= 0 and < 4 ? (partInfoList[part - 1], rotation) : default;
+    /// <summary>"2-1" is the second part, turned once.</summary>
+    private bool TryRead(string token, [NotNullWhen(true)] out PartInfo? part, out int rotation)
+    {
+        (part, rotation) = (null, 0);
+        if (token.Split('-') is not [var number, var turns] || !int.TryParse(number, out var index) || !int.TryParse(turns, out rotation)) return false;
+        part = partInfoList.ElementAtOrDefault(index - 1);
+        return part is not null && rotation is >= 0 and < 4;
+    }
 
     /// <summary>Lights everything up to the first place with a wrong part in it, or one that is turned wrongly.</summary>
     /// <param name="end">The current cannot get any further than here, since something still moves.</param>

@@ -5,7 +5,7 @@ namespace Zyrel;
 /// <summary>A lock with a dial. It opens for one number, and forgets all others.</summary>
 public sealed class MinigameUI_Password : MinigameUI_Base
 {
-    private const float PointerSpin = 0.1f;
+    private const float BlinkTime = 0.1f;
 
     private readonly RoutineStub aniAudioFade = new();
     private readonly RoutineStub gearTurning = new();
@@ -133,7 +133,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
         for (var i = 0;; i = (i + 1) % elements.Count)
         {
             elements[i].SetFocusImage(true);
-            yield return RoutineYields.WaitForSeconds(PointerSpin);
+            yield return RoutineYields.WaitForSeconds(BlinkTime);
             elements[i].SetFocusImage(false);
         }
     }

@@ -13,29 +13,20 @@ public sealed class MinigameUI_Pipe : MinigameUI_Base
     private bool isPipeBroken;
 
     public Animator animator;
-    public Button btnCover;
-    public Button btnBoard;
-    public Button btnHandle;
+    public MinigameUIElement btnCover;
+    public MinigameUIElement btnBoard;
+    public MinigameUIElement btnHandle;
 
     protected override string CurrentData => isPipeBroken ? "x/x/break" : "x/x/pipe";
 
     /// <summary>Nobody keeps a broken pipe: whoever comes again finds it whole.</summary>
     protected override void InitWithData(string data) { }
 
-    [Callable]
-    public void OnClickCover()
+    protected override void OnClickElement(MinigameUIElement element)
     {
-        isCoverBroken = true;
-        Move("cover");
-    }
-
-    [Callable] public void OnClickBoard() => Move("board");
-
-    [Callable]
-    public void OnClickHandle()
-    {
-        isPipeBroken = true;
-        Move("handle");
+        isCoverBroken |= element == btnCover;
+        isPipeBroken |= element == btnHandle;
+        Move(element == btnCover ? "cover" : element == btnBoard ? "board" : "handle");
     }
 
     private void Move(string part)

@@ -26,8 +26,11 @@ public sealed class MinigameUI_Script : MinigameUI_Base
     protected override void InitWithData(string data)
     {
         switchValue = Find(data);
-        if (switchValue < 0) Log.Warning($"Check MinigameUI data format: {data}");
-        if (switchValue < 0) switchValue = Math.Max(0, Find(config.initData));
+        if (switchValue < 0)
+        {
+            Log.Warning($"Check MinigameUI data format: {data}");
+            switchValue = Math.Max(0, Find(config.initData));
+        }
         pivot.Angle = stations[switchValue].angle;
         btnSwitch.Interactable = IsRewrite;
         if (!IsRewrite) navi.SetInputTips("");

@@ -12,7 +12,7 @@ public sealed class PartInfo
     /// <summary>In quarter turns to the left, as long as it was never on the board.</summary>
     public int initRotation;
     public MinigameUIElement button;
-    public Rectangle part;
+    public Rectangle picture;
 
     /// <summary>How it looks when the current gets through it.</summary>
     public Image awake;
@@ -35,9 +35,9 @@ public sealed class PartInfo
     internal void Rotate(bool clockwise, Component runner, ZyrelVoidDelegate onEnd)
     {
         // A turn that was still going on is finished first.
-        part.Angle = Rotation * 90;
+        picture.Angle = Rotation * 90;
         Rotation = (Rotation + (clockwise ? 3 : 1)) % 4;
-        var (from, way) = (part.Angle, clockwise ? -90 : 90);
-        aniRotation.Start(ZyrelTweenHelper.Tween(TurnTime, ZyrelAnimationCurves.EaseInOut, done => part.Angle = from + way * done, onEnd), runner);
+        var (from, way) = (picture.Angle, clockwise ? -90 : 90);
+        aniRotation.Start(ZyrelTweenHelper.Tween(TurnTime, ZyrelAnimationCurves.EaseInOut, done => picture.Angle = from + way * done, onEnd), runner);
     }
 }

@@ -1,0 +1,89 @@
+namespace Zyrel.Tests;
+
+public sealed class MachineTests : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    public void Dispose()
+    {
+        Inventory.RemoveAll();
+        stage.Dispose();
+    }
+
+    /// <summary>How a game was left, what is pressed then, and how it stands afterwards. What makes no sense counts as untouched.</summary>
+    [Theory]
+    [InlineData("switch", "p2", "Knob", "p3")]
+    [InlineData("switch", "p3", "Knob", "p1")]
+    [InlineData("switch", "p9", "Knob", "p2")]
+    [InlineData("bush", "4/3/5", "Lever1", "5/4/5")]
+    [InlineData("bush", "5/5/1", "Lever1 Lever3", "0/0/0")]
+    [InlineData("bush", "0/0", "Lever2", "4/4/0")]
+    [InlineData("player", "2/pause", "next", "0/pause")]
+    [InlineData("player", "0/play", "prev pause", "2/pause")]
+    [InlineData("player", "7/play", "play", "0/play")]
+    [InlineData("circuit", "x/2-1/x", "Place2 Clockwise", "x/2-0/x")]
+    [InlineData("circuit", "x/2-1/x", "Place2 Counterclockwise fuse Place3", "x/2-2/1-0")]
+    [InlineData("circuit", "1-0/1-0/x", "coil Place1", "2-1/x/x")]
+    [InlineData("circuit", "1-0/5-0/x", "fuse Place2 coil Place2 socket Place1", "3-0/1-0/x")]
+    [InlineData("barbecue", "o/x/o/o/o/cold", "slat oar oar", "x/x/o/o/o/cold")]
+    [InlineData("barbecue", "x/x/x/o/o/cold", "sign branch sign sign", "x/x/x/o/x/hot")]
+    public void EachPressCounts(string key, string left, string presses, string expected)
+    {
+        foreach (var id in (int[])[101, 102, 103]) Inventory.Add(id);
+        ZData.Runtime.stageSession.SetMinigameSave(key, left);
+        var (screen, _) = Open(key, rewrite: key == "switch");
+        foreach (var name in presses.Split(' '))
+        {
+            screen.GetAllBelow<MinigameUIElement>(withInactive: true).First(piece => piece.Object.Name == name).ForceClick();
+            stage.Game.RunSeconds(2.2);
+        }
+        Assert.Equal(expected, ZData.Runtime.stageSession.GetMinigameSave(key)!.data);
+    }
+
+    [Fact]
+    public void WhatIsOnTheBoardIsInNobodysPocket()
+    {
+        Inventory.Add(101);
+        var (screen, _) = Open("circuit");
+        Press("fuse", "Place2");
+        Assert.Null(Inventory.Find(101));
+        Press("Take out");
+        Assert.NotNull(Inventory.Find(101));
+
+        void Press(params string[] names)
+        {
+            foreach (var name in names) screen.GetAllBelow<MinigameUIElement>().First(piece => piece.Object.Name == name).ForceClick();
+        }
+    }
+
+    /// <summary>The clock's time opens it, also for whoever was wrong before.</summary>
+    [Fact]
+    public void TheLockOpensForOneNumberOnly()
+    {
+        var (screen, isClosed) = Open("lock");
+        Dial("2150");
+        Assert.False(isClosed());
+        Dial("2151");
+        Assert.True(isClosed());
+
+        void Dial(string number)
+        {
+            foreach (var figure in number)
+            {
+                screen.GetAllBelow<MinigameUIElement>().First(button => button.Object.Name == figure.ToString()).ForceClick();
+                stage.Game.RunSeconds(1.6);
+            }
+            stage.Game.RunSeconds(4);
+        }
+    }
+
+    private (SceneObject Screen, Func<bool> IsClosed) Open(string key, bool rewrite = false)
+    {
+        var minigame = ZData.Config.minigameConfig.GetMinigameVar(key)!;
+        var screen = minigame.asrefTemplate!.Make(FrameworkEventHandler.Instance!.StageUI!.Object);
+        var isClosed = false;
+        screen.Get<IMinigameScreen>()!.Open(minigame, rewrite, (_, _) => isClosed = true);
+        stage.Game.RunSeconds(0.4);
+        return (screen, () => isClosed);
+    }
+}
