@@ -40,7 +40,8 @@ public sealed partial class ZyrelMindMap_Save
     public List<int> Follow()
     {
         RefreshUnlockableNodes(markNew: false);
-        List<int> added = [];
+        // The map's own question lies there from the beginning.
+        var added = RefMap?.GetStartNode() is { } start && !HasOnMap(start.id) ? Place(start.id, RefMap.startNodeXY) : [];
         foreach (var piece in Pieces.ToList()) Follow(piece.id, added);
         return added;
     }

@@ -33,15 +33,14 @@ public sealed partial class ZyrelMindmapGrid : Component
 
     public void InitWithMap(ZyrelMindMap map, ZyrelMindMap_Save save)
     {
-        (refMap, refSave) = (map, save);
         LetGo(isCancelled: true);
+        (refMap, refSave) = (map, save);
         foreach (var cluster in clusters) cluster.clusterRoot.Object.Destroy();
         clusters.Clear();
         pieces.Clear();
         links.Clear();
         sliding.Stop(this);
         cards.Anchored = Vector2.Zero;
-        if (map.GetStartNode() is { } start && !save.HasOnMap(start.id)) save.Place(start.id, map.startNodeXY);
         Refresh();
         MoveTo(Vector2.Zero);
         LookForStart();
@@ -54,8 +53,16 @@ public sealed partial class ZyrelMindmapGrid : Component
         foreach (var record in refSave.Pieces) GetCluster(record.clusterId).Place(GetPiece(record.id) ?? MakePiece(record.id), record.mapXy);
         foreach (var link in refSave.links)
             if (clusters.Find(cluster => cluster.ID == link.clusterId) is { } cluster) cluster.Place(GetLink(link.instanceId) ?? MakeLink(link.instanceId), link.xy, link.dir);
-        pieces.RemoveAll(piece => !clusters.Exists(cluster => cluster.pieces.Contains(piece)) && Remove(piece));
-        clusters.RemoveAll(static cluster => cluster.pieces.Count == 0 && Remove(cluster.clusterRoot));
+        foreach (var used in pieces.FindAll(piece => !clusters.Exists(cluster => cluster.pieces.Contains(piece))))
+        {
+            pieces.Remove(used);
+            used.Object.Destroy();
+        }
+        foreach (var joined in clusters.FindAll(static cluster => cluster.pieces.Count == 0))
+        {
+            clusters.Remove(joined);
+            joined.clusterRoot.Object.Destroy();
+        }
         RefreshOverlaps();
         RefreshClusterTracer();
     }
@@ -95,8 +102,10 @@ public sealed partial class ZyrelMindmapGrid : Component
     private ZyrelMindmapPiece MakePiece(int id)
     {
         var piece = pieceTemplate.Make<ZyrelMindmapPiece>(cards.Object);
-        (piece.Object.Name, piece.ID, piece.IsChaosStyle) = ($"{id}", id, refMap.isChaosMode);
-        piece.SetNode(refMap.FindNode(id)!);
+        var node = refMap.FindNode(id)!;
+        // Guides look for a conclusion by its name.
+        (piece.Object.Name, piece.ID, piece.IsChaosStyle) = (node.IsQED ? "QEDNode" : $"{id}", id, refMap.isChaosMode);
+        piece.SetNode(node);
         (piece.onTake, piece.onCarry, piece.onLetGo) = (Take, (_, pixel) => Carry(pixel), (_, _) => LetGo(isCancelled: false));
         piece.SetHoverDelegate(OnHover);
         piece.onClick = () => OnClickPiece(piece);
@@ -113,12 +122,4 @@ public sealed partial class ZyrelMindmapGrid : Component
     }
 
     private int PlaceInFront(ZyrelMindmapPiece piece) => clusters.Find(cluster => cluster.pieces.Contains(piece))!.clusterRoot.Object.SiblingIndex;
-
-    private static bool Remove(Component piece) => Remove(piece.Object.Rect!);
-
-    private static bool Remove(Rectangle rect)
-    {
-        rect.Object.Destroy();
-        return true;
-    }
 }

@@ -30,8 +30,8 @@ public sealed partial class ZyrelMindmapShelf : Component
 
     public void InitWithMap(ZyrelMindMap map, ZyrelMindMap_Save save)
     {
-        (refMap, refSave) = (map, save);
         LetGo(isCancelled: true);
+        (refMap, refSave) = (map, save);
         foreach (var hook in hooks) eventPanel.Remove(hook.Object.Rect!, destroy: true);
         hooks.Clear();
         RefreshCandidates();
@@ -45,12 +45,11 @@ public sealed partial class ZyrelMindmapShelf : Component
                               where node.IsEvent && !refSave.HasOnMap(node.id) && (refSave.Has(node.id) || node.CheckRevealed())
                               select node.id);
         SortCandidates();
-        hooks.RemoveAll(hook =>
+        foreach (var hook in hooks.FindAll(hook => !candidateIds.Contains(hook.piece.ID)))
         {
-            if (candidateIds.Contains(hook.piece.ID)) return false;
+            hooks.Remove(hook);
             eventPanel.Remove(hook.Object.Rect!, destroy: true);
-            return true;
-        });
+        }
         eventPanel.SetGridScale(0, 0, 0, candidateIds.Count - 1);
         for (var i = 0; i < candidateIds.Count; i++)
         {

@@ -34,7 +34,7 @@ public sealed partial class ZyrelMindmapUI
         else if (shelfLayer.Takes(ZyrelInput.confirm)) PickFromShelf();
         else if (matLayer.Takes(ZyrelInput.confirm)) DragFromGrid();
         else if (matLayer.Takes(ZyrelInput.mindmapHelp)) OnClickHelp();
-        else if (matLayer.Takes(ZyrelInput.switchX)) SetFocusShelf(true);
+        else if (matLayer.Takes(ZyrelInput.switchX) && shelf.EnumeratePieces().Any()) SetFocusShelf(true);
         if (handLayer.Leads || matLayer.Leads) Navigate();
     }
 

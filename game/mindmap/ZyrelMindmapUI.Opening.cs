@@ -22,13 +22,10 @@ public sealed partial class ZyrelMindmapUI
     private (ZyrelCanvasGroupTweener Part, Vector2 Away)[] Panels =>
         [(shelfTweener, new(0, 80)), (gridTweener, new(80, 0)), (infoTweener, new(-80, 0)), (buttonsTweener, new(200, 0))];
 
-    private IEnumerator Appear()
+    private IEnumerator Appear(List<ZyrelMindMap.QEDChainNodeIdList> gifts, List<int> late)
     {
         ZyrelSoundManager.TriggerSound("envelope_open");
         canvasGroup.Interactable = false;
-        var late = refSave.Follow().FindAll(IsToldLater);
-        grid.Refresh();
-        late.ForEach(id => grid.SetShown(id, false));
         foreach (var (part, away) in Panels)
         {
             part.SetAlpha(0);
@@ -40,12 +37,14 @@ public sealed partial class ZyrelMindmapUI
         yield return RoutineYields.WaitForSeconds(0.1f);
         Show(buttonsTweener, 0.1f);
         yield return RoutineYields.WaitForSeconds(0.4f);
-        yield return HandOverGifts();
+        foreach (var gift in gifts) yield return HandOver(gift);
         foreach (var id in late) yield return ShowFromFar(id);
         Unlock();
         // The first thing to be read is what the map is about.
         if (lastHoverId == 0) OnHoverNode(refMap.GetStartNode()?.id ?? 0);
         if (refMap.isChaosMode) UIGuideLayer.TriggerGuide(firstChaosGuideGroup, triggerOnlyOnce: true);
+        // Whoever left in the middle of the celebration has not been told yet.
+        else if (refMap.EnumerateQEDNodes().Any(qed => refSave.HasOnMap(qed.id))) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
 
         static void Show(ZyrelCanvasGroupTweener part, float fadeTime)
         {
@@ -71,19 +70,12 @@ public sealed partial class ZyrelMindmapUI
     /// <summary>Conclusions, and questions that had to wait for something, are worth a look of their own.</summary>
     private bool IsToldLater(int id) => refMap.FindNode(id) is { IsQED: true } or { IsLock: true, HasEmptyUnlockCondition: false };
 
-    /// <summary>Whoever brought a conclusion about without thinking of it gets its cards now. Each notice lies over the cards that it speaks of.</summary>
-    private IEnumerator HandOverGifts()
+    /// <summary>Whoever brought a conclusion about without thinking of it gets its cards now. The notice lies over the cards that it speaks of.</summary>
+    private IEnumerator HandOver(ZyrelMindMap.QEDChainNodeIdList gift)
     {
-        var gifts = refMap.TryAutoGetQEDButterflyEffectUnlockChainNodes().ToList();
-        if (gifts.Count == 0) yield break;
-        HasUnsavedChanges = true;
-        shelf.RefreshCandidates();
-        foreach (var gift in gifts)
-        {
-            var isRead = false;
-            PopupBox.InstantiatePopup(autoGetPopupTemplate, Object, popup => ((ZyrelQEDAutoGetPopup)popup).SetInfo(refMap, gift, gift.chainNodeIds.Select(shelf.GetPiece)), () => isRead = true);
-            while (!isRead) yield return null;
-        }
+        var isRead = false;
+        PopupBox.InstantiatePopup(autoGetPopupTemplate, Object, popup => ((ZyrelQEDAutoGetPopup)popup).SetInfo(refMap, gift, gift.chainNodeIds.Select(shelf.GetPiece)), () => isRead = true);
+        while (!isRead) yield return null;
     }
 
     private void Unlock()

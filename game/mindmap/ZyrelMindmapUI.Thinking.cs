@@ -52,7 +52,7 @@ public sealed partial class ZyrelMindmapUI
         listening.Object.Active = false;
         shelf.RefreshCandidates();
         Unlock();
-        foreach (var id in conclusions) NoteConclusion(id);
+        if (conclusions.Count > 0) NoteConclusion();
         // What follows may come to lie on something.
         OnDrop([.. thoughts, .. followers]);
     }
@@ -107,9 +107,8 @@ public sealed partial class ZyrelMindmapUI
         yield return RoutineYields.WaitForSeconds(0.2f);
     }
 
-    private void NoteConclusion(int id)
+    private void NoteConclusion()
     {
-        grid.GetPiece(id)?.Object.Name = "QEDNode";
         UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
         ZData.Config.achievementConfig.ReEvaluateType(ZyrelAchievementType.MindmapComplete, submit: true);
         ZyrelEventManager.Instance.NotifyMindmapQED(refMap.id, isNew: true);

@@ -34,11 +34,15 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         infoCard.IsChaosStyle = infoCardTarget.IsChaosStyle = refMap.isChaosMode;
         titleText.Words = refMap.name;
         questText.Words = refMap.refStage.StageInfo?.questChain.GetStartEvent()?.extraStampInfoText ?? "";
+        var gifts = refMap.TryAutoGetQEDButterflyEffectUnlockChainNodes().ToList();
+        var late = refSave.Follow().FindAll(IsToldLater);
         shelf.InitWithMap(refMap, refSave);
         grid.InitWithMap(refMap, refSave);
+        foreach (var id in late) grid.SetShown(id, false);
+        HasUnsavedChanges |= gifts.Count > 0;
         ForgetInfo();
         RefreshInputMethod();
-        popupRoutine.Start(Appear(), this);
+        popupRoutine.Start(Appear(gifts, late), this);
     }
 
     [Callable]

@@ -11,10 +11,9 @@ internal static class MindmapBoard
         var save = ZData.Save.mindmapSave.Get(map.id, autoCreate: false)!;
         return () =>
         {
+            save.Follow();
             screen.shelf.InitWithMap(map, save);
             screen.grid.InitWithMap(map, save);
-            save.Follow();
-            screen.grid.Refresh();
         };
     }
 
