@@ -17,6 +17,9 @@ public sealed partial class CardTable
     public Image question;
     public Image answer;
 
+    /// <summary>Those of the deck who do not ask now.</summary>
+    public List<Image> others = [];
+
     /// <summary>Where the cards meet.</summary>
     public SceneObject? blast;
 
@@ -50,10 +53,17 @@ public sealed partial class CardTable
         Shuffle();
         timeBar.SetProgress(1);
         Show(question, cardConfig.enemyDeck.Get(Game.CurrentQuestionKey));
+        SetOthers(areThere: true);
         yield return Arrive(questionTweener, new(-30, 0));
         FadeHand(isIn: true);
         yield return RoutineYields.WaitForSeconds(MoveTime);
         playerHand.IsOpen = true;
+    }
+
+    private void SetOthers(bool areThere)
+    {
+        var waiting = Array.FindAll(cardConfig.enemyDeck.cards, card => card.key != Game.CurrentQuestionKey);
+        for (var i = 0; i < others.Count; i++) (others[i].Object.Active, others[i].Sprite) = (areThere, waiting[i].GetSprite());
     }
 
     private IEnumerator Fight()

@@ -74,8 +74,13 @@ public sealed partial class CardTable : Component
             if (!Game.IsTurnOver) yield break;
             var isLast = Game.IsOver;
             yield return Fight();
-            if (isLast) host.Decide();
-            else yield return RoutineYields.WaitForSeconds(TimeBetweenTurns);
+            if (!isLast)
+            {
+                yield return RoutineYields.WaitForSeconds(TimeBetweenTurns);
+                continue;
+            }
+            SetOthers(areThere: false);
+            host.Decide();
         }
     }
 
