@@ -105,8 +105,7 @@ public sealed partial class ZyrelCommonSave
 
     private void InitLocale()
     {
-        var languages = ZData.Config.localizationConfig;
-        SetLocaleKey((languages.GetProfile(L10N.GetSystemLanguage()) ?? L10N.defaultProfile)?.localeKey ?? "");
+        SetLocaleKey((ZData.Config.localizationConfig.GetSystemProfile(Desktop.Language) ?? L10N.defaultProfile)?.localeKey ?? "");
         SaveSettings();
     }
 

@@ -62,9 +62,7 @@ public static partial class L10N
         OnLocaleChanged?.Invoke();
     }
 
-    /// <summary>The language of the player's system, or English where the game does not speak it.</summary>
-    public static ZyrelL10NLanguage GetSystemLanguage() => GetNSLanguage(Desktop.Language);
-
+    /// <summary>What a system writes like: English stands for all that part their words with spaces.</summary>
     public static ZyrelL10NLanguage GetNSLanguage(string code) => code switch
     {
         _ when code.StartsWith("zh-Hant") || code is "zh-TW" or "zh-HK" => ZyrelL10NLanguage.ChineseTraditional,

@@ -13,8 +13,9 @@ public sealed partial class ZyrelLocalizationConfig
     public LocalizationProfile? GetProfile(string localeKey) =>
         Array.Find(profiles, profile => profile.enabled && profile.localeKey == (localeKey == "" ? defaultLocale : localeKey));
 
-    public LocalizationProfile? GetProfile(ZyrelL10NLanguage language) =>
-        Array.Find(profiles, profile => profile.enabled && profile.language == language);
+    /// <summary>The language that a system speaks, "fr-CA", whatever its country; null when the game does not.</summary>
+    public LocalizationProfile? GetSystemProfile(string system) =>
+        Array.Find(profiles, profile => profile.enabled && profile.language == L10N.GetNSLanguage(system) && Tongue(profile.cultureLocaleName) == Tongue(system));
 
     /// <summary>By its place among all profiles, those that are switched off as well.</summary>
     public LocalizationProfile? GetProfile(int index) => profiles.ElementAtOrDefault(index);
@@ -23,6 +24,8 @@ public sealed partial class ZyrelLocalizationConfig
 
     /// <summary>The place of a language in the switch; -1 when it is not offered there.</summary>
     public int GetEnabledIndex(string localeKey) => Array.FindIndex([.. profiles.Where(static profile => profile.enabled)], profile => profile.localeKey == localeKey);
+
+    private static string Tongue(string culture) => culture.Split('-', '_')[0];
 
     public static string LocaleKeyFromZyrelLanguage(ZyrelL10NLanguage language) => language switch
     {

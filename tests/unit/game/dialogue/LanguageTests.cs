@@ -26,6 +26,20 @@ public sealed class LanguageTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
+    /// <summary>A fifth language needs no more than its row.</summary>
+    [Theory]
+    [InlineData("en-AU", "en-us")]
+    [InlineData("zh", "zh-cn")]
+    [InlineData("zh-HK", "zh-Hant")]
+    [InlineData("ja", "ja-jp")]
+    [InlineData("fr-CA", "fr")]
+    [InlineData("ar-SA", null)]
+    public void TheGameSpeaksTheLanguageOfTheSystem(string system, string? spoken)
+    {
+        var languages = new ZyrelLocalizationConfig { profiles = [.. ZData.Config.localizationConfig.profiles, new() { localeKey = "fr", language = ZyrelL10NLanguage.English, cultureLocaleName = "fr-FR" }] };
+        Assert.Equal(spoken, languages.GetSystemProfile(system)?.localeKey);
+    }
+
     [Fact]
     public void AKeyThatIsNeverClosedIsShownAndReported()
     {
