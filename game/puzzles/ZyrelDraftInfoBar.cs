@@ -36,7 +36,7 @@ public sealed partial class ZyrelDraftInfoBar : Component
     {
         SetInfoBar(topic.RefStage);
         questionText?.Words = topic.Question;
-        iconNew?.Enabled = topic.IsNew;
+        iconNew?.Object.Active = topic.IsNew;
         iconQuestComplete.Enabled = topic.IsThoughtThrough;
         iconQuest.Enabled = !topic.IsThoughtThrough;
         iconQuestFailed.Enabled = false;

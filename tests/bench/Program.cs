@@ -16,6 +16,7 @@ Benchmark[] benchmarks =
     new("300 gulls, 40 in view", Limit: 4, BareStage.PrepareCrowd) { Share = 0.98 },
     new("frame with 200 things to use", Limit: 0.5, BareStage.PrepareThings),
     new("another quest, 20 events", Limit: 16, QuestScreen.Prepare),
+    new("nine other events", Limit: 2, EventPages.Prepare),
     new("mind map, opened", Limit: 10, MindmapBoard.PrepareOpening, Runs: 50),
     new("mind map, step of a drag", Limit: 0.3, MindmapBoard.PrepareDragging),
     new("frame while leafing", Limit: 4, JournalPages.PrepareLeafing),

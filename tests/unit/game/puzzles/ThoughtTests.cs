@@ -1,0 +1,87 @@
+namespace Zyrel.Tests;
+
+/// <summary>Thinks every thought and tells every evening that the game has, without a screen.</summary>
+public class ThoughtTests
+{
+    private static ZyrelReasonConfig Thoughts => ZData.Config.reasonConfig;
+
+    /// <summary>What went into one thought is gone for the others, so each of them has to do without.</summary>
+    [Fact]
+    public void EveryThoughtCanBeThoughtThroughInEveryOrder()
+    {
+        using var player = new TestPlayer();
+        foreach (var order in Orders([.. Thoughts.topics.Select(static topic => topic.id)]))
+        {
+            ZData.Save.reasonSave.save.Clear();
+            ZData.Save.reasonSave.inferenceSaves.Clear();
+            foreach (var topic in order.Select(id => Thoughts.GetTopic(id)!))
+            {
+                while (!topic.Resume().isEnd) Think(topic);
+                Assert.All(topic.steps, step => Assert.True(topic.Resume().GetStep(step.id) is { isStepEnd: true }, $"thought {topic.id}, step {step.id}, order {string.Join('/', order)}"));
+                Assert.All(topic.steps, static step => Assert.All(step.outputs, static thought => Assert.True(thought.InferenceEventActive)));
+            }
+        }
+        Assert.Empty(player.Game.Errors);
+    }
+
+    [Fact]
+    public void AThoughtSaysWhatItMissesAndKeepsNothingThatIsWrong()
+    {
+        using var player = new TestPlayer();
+        var topic = Thoughts.GetTopic(1)!;
+        Think(topic);
+        ReasonRefEventInfo[] answer = [topic.steps[1].inputs[0].isotopes![0], default], wrong = [answer[0], topic.steps[2].inputs[1].isotopes![0]];
+        Assert.Equal(new ReasonVerdict(2, IsInferrable: false, IsChaos: false), topic.Judge(answer));
+        Assert.Equal(new ReasonVerdict(2, IsInferrable: false, IsChaos: true), topic.Judge(wrong));
+        Assert.Null(topic.Infer(answer));
+        Assert.Null(topic.Infer(wrong));
+        Assert.Equal([1, ReasonSave.WorkingStepID], topic.Resume().steps.Select(static step => step.stepID));
+    }
+
+    /// <summary>Every right answer is given once, and before it every wrong one.</summary>
+    [Fact]
+    public void EveryEveningCanBeToldToEachOfItsEnds()
+    {
+        using var player = new TestPlayer();
+        foreach (var topic in ZData.Config.draftConfig.topics)
+        {
+            var replies = topic.steps.SelectMany(static step => new[] { step.wrongStepID }).Where(static id => id > 0).ToHashSet();
+            var ends = topic.steps.Where(step => step.IsLastStep && !replies.Contains(step.id)).Select(static step => step.id).Order();
+            Tell(topic, []);
+            Assert.Equal(ends, ZData.Save.draftSave.EnumerateEndDrafts(topic.id).Select(static draft => draft.GetLastStepID()).Order());
+            Assert.All(topic.steps.Where(static step => step.IsUnlockEffectType), static step => Assert.True(ZData.Save.draftSave.IsButterflyEventHinted(step.unlockEffect)));
+        }
+        Assert.Empty(player.Game.Errors);
+    }
+
+    private static void Think(ReasonTopic topic)
+    {
+        var step = topic.GetFirstAvailableStep(checkInputEventActive: false, inputs: null)!;
+        ReasonRefEventInfo[] answer = [.. step.inputs.Select(static input => input.isotopes!.First(static ev => !ZData.Save.reasonSave.IsEventUsed(ev)))];
+        Assert.True(topic.Judge(answer).IsInferrable);
+        Assert.Same(step, topic.Infer(answer));
+    }
+
+    /// <summary>Goes on from the answers given so far, in all ways that there are.</summary>
+    private static void Tell(DraftTopic topic, (DraftRefEventInfo[] Events, int Option)[] given)
+    {
+        ZData.Save.draftSave.ClearTempDrafts();
+        var draft = ZData.Save.draftSave.CreateDraft(topic.id)!;
+        draft.AppendStep(topic.GetFirstStep()!.id);
+        foreach (var (events, option) in given) Assert.True(topic.TryGoOn(draft, events, option, out _));
+        if (draft.isEnd) return;
+        var step = topic.GetStep(draft.GetLastStepID())!;
+        (DraftRefEventInfo[], int)[] answers = step.IsQuestionType ? [(step.eventAnswer.events, step.optionAnswerID), .. step.branches.Select(static branch => (branch.eventAnswer.events, branch.optionAnswerID))] : [([], 0)];
+        if (step.IsQuestionType)
+        {
+            var wrong = step.options.Select(static option => option.id).Except(answers.Select(static answer => answer.Item2)).FirstOrDefault(-1);
+            Assert.False(topic.TryGoOn(draft, [.. step.eventAnswer.events.Select(static _ => new DraftRefEventInfo(new(9, 9), 9))], wrong, out var reply));
+            Assert.NotNull(reply);
+            Assert.Equal((step.id, false), (draft.GetLastStepID(), draft.steps[^1].isStepEnd));
+        }
+        foreach (var answer in answers) Tell(topic, [.. given, answer]);
+    }
+
+    private static IEnumerable<int[]> Orders(int[] ids) =>
+        ids.Length == 0 ? [[]] : ids.SelectMany(first => Orders([.. ids.Where(id => id != first)]).Select(rest => (int[])[first, .. rest]));
+}
