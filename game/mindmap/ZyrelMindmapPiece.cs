@@ -75,6 +75,8 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
     {
         (IsFlipped, isClickable) = (flip, false);
         Show(flippedNode, flip);
+        // The cursor promises a card in hand.
+        Get<CursorOver>()?.Enabled = !flip;
         icon.Enabled = !flip && icon.Sprite is not null;
     }
 
