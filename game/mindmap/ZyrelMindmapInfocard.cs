@@ -35,8 +35,9 @@ public sealed partial class ZyrelMindmapInfocard : Component
     {
         SetPiece(mainPiece, node);
         stageShotImage.Object.Active = false;
-        var info = L10N.Localize(node.info, inScene: false);
-        infoText.Words = node.IsQED ? string.Format(L10N.Localize(IsChaosStyle ? labelQEDChaosFormat : labelQEDInfoFormat, inScene: false), info) : info;
+        infoText.Words = node.IsQED
+            ? string.Format(L10N.Localize(IsChaosStyle ? labelQEDChaosFormat : labelQEDInfoFormat, inScene: false), L10N.Localize(node.info, inScene: false))
+            : node.info;
         typeText.Words = GetTypeName(node.type);
         if (subNode is not null) SetSubNode(subNode);
         else SetExtraTextFromStage(node.IsStartNode || node.IsQED && !IsChaosStyle ? node.qedJumpToStage : StageIDPair.Null);
