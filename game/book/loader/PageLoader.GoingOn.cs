@@ -16,9 +16,11 @@ public sealed partial class PageLoader
     {
         var hasAsked = ZData.Runtime.hasAskedForHour;
         ZData.Runtime.hasAskedForHour = false;
-        if (bookCover?.IsCoverOpen() != false || ZData.Runtime.IsReturningFromFinalStageSuccessEnd) AnimateUnlock(() =>
+        // When the story is over there is post, and nobody has to be anywhere.
+        var isStoryOver = ZData.Runtime.IsReturningFromFinalStageSuccessEnd;
+        if (bookCover?.IsCoverOpen() != false || isStoryOver) AnimateUnlock(() =>
         {
-            if (!hasAsked) Start(GoOnRoutine());
+            if (!hasAsked && !isStoryOver) Start(GoOnRoutine());
         });
     }
 
