@@ -9,10 +9,6 @@ public sealed class InitSceneController : Component
 
     private bool hasEntered;
 
-    /// <summary>Has to be true, so it depends on whether anything can be sent from here.</summary>
-    private static string cadpaText =>
-        $"{L10N.Localize("$<UI-Notice>", inScene: false)}\n\n{L10N.Localize(IDAuthHelper.IsOffered ? "$<UI-Notice-Identity>" : "$<UI-Notice-Home>", inScene: false)}";
-
     public Button startButton;
 
     /// <summary>Opens what everybody should know before.</summary>
@@ -21,6 +17,10 @@ public sealed class InitSceneController : Component
     /// <summary>The way in by name and number, and the form for it. It is only there where a service can be asked.</summary>
     public Button? pcAuthButton;
     public Template? pcAuthLayerTemplate;
+
+    /// <summary>Has to be true, so it depends on whether anything can be sent from here.</summary>
+    private static string cadpaText =>
+        $"{L10N.Localize("$<UI-Notice>", inScene: false)}\n\n{L10N.Localize(IDAuthHelper.IsOffered ? "$<UI-Notice-Identity>" : "$<UI-Notice-Home>", inScene: false)}";
 
     public void TryAutoLogin() => Start(Enter(ZyrelPortal.Instance.CheckCurrentLogin, SilentCheckAfter));
 
