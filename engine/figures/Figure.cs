@@ -43,6 +43,10 @@ public sealed class Figure : WorldGraphic
         Puppet.Update(elapsed, way > LongestStep ? 0 : way);
     }
 
+    /// <summary>Begins another clip, for animators that let people act.</summary>
+    [Callable]
+    public void Play(string clip) => Puppet.Play(clip);
+
     /// <summary>Where a bone is in the world.</summary>
     public Vector3 PlaceOf(Bone bone) => Transform.ToWorld(new(bone.Place * Scale, 0));
 
