@@ -38,21 +38,14 @@ public sealed class BoardEntrance : Component
     private IEnumerator Move(bool isComing, ZyrelVoidDelegate onEnd)
     {
         movers ??= parts.ConvertAll(part => (new ZyrelCanvasGroupTweener(part.part, this), part.away));
-        var curves = ZyrelAnimationCurves.Presets;
-        foreach (var (tweener, away) in movers)
-        {
-            tweener.AniCurve = isComing ? curves.QuartEaseOut : curves.QuartEaseIn;
-            if (!isComing) continue;
-            tweener.SetAlpha(0);
-            tweener.SetRT(1, away, offsetFromInitAp: true);
-        }
-        var half = (movers.Count + 1) / 2;
+        if (isComing) movers.ForEach(static mover => mover.Tweener.SetAlpha(0));
         for (var i = 0; i < movers.Count; i++)
         {
-            if (i == half) yield return RoutineYields.WaitForSeconds(0.1f);
+            if (i == (movers.Count + 1) / 2) yield return RoutineYields.WaitForSeconds(0.1f);
             var (tweener, away) = movers[isComing ? i : movers.Count - 1 - i];
             tweener.AnimateAlphaFade(Time, isComing);
-            tweener.AnimateRT(Time, 1, isComing ? Vector2.Zero : away);
+            if (isComing) tweener.ComeFrom(away, Time);
+            else tweener.Leave(away, Time);
         }
         yield return RoutineYields.WaitForSeconds(Time);
         onEnd();

@@ -19,8 +19,8 @@ public sealed class InfoBarPages : Component
     /// <summary>After the last page comes the first one.</summary>
     public bool goesRound;
 
-    /// <summary>Called when the player has turned the page.</summary>
-    [Runtime] public ZyrelVoidDelegate? onTurn { get; set; }
+    /// <summary>Called when a page has been filled. What else can be chosen on the sheet belongs beside its bars.</summary>
+    [Runtime] public ZyrelVoidDelegate? onShown { get; set; }
     [Runtime] public int PageIndex { get; private set; }
 
     /// <summary>The bars of this page, with the numbers of what they stand for.</summary>
@@ -51,6 +51,7 @@ public sealed class InfoBarPages : Component
         pageText?.Object.Active = PageCount > 1;
         pageText?.Words = $"{PageIndex + 1} / {PageCount}";
         layer.Navi.SetCandidates(shown.Select(static entry => entry.Bar.buttonBoard!));
+        onShown?.Invoke();
         if (ZyrelUI.IsController) layer.Navi.SelectFirstSelectable();
         else layer.Navi.Select(null);
     }
@@ -86,7 +87,6 @@ public sealed class InfoBarPages : Component
         }
         PageIndex = page;
         Refresh();
-        onTurn?.Invoke();
         return true;
     }
 }

@@ -67,5 +67,5 @@ public sealed partial class ZyrelEventPicker
         OnHoverStamp(place, isIn: true);
     }
 
-    private void Say(string? text) => infoText.Words = text ?? stage.StageInfo?.stageName ?? "";
+    private void Say(string? text) => infoText.Words = text ?? (events.Count == 0 ? emptyText : stage.StageInfo?.stageName ?? "");
 }

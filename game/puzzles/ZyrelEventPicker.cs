@@ -19,6 +19,7 @@ public sealed partial class ZyrelEventPicker : Component
 
     /// <summary>Says on the pocket of the envelope what the card under the pointer tells, or which hour it is.</summary>
     public Text infoText;
+    public string emptyText = "";
     public Button prevButton;
     public Button nextButton;
 

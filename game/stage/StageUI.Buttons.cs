@@ -51,14 +51,14 @@ public sealed partial class StageUI
     public void OnClickDraft()
     {
         if (OpenScreen(draftUITemplate) is not { } screen) return;
-        AnimateSlideStageHUD(false, animate: true, includeRewriteUI: true, includeInvBar: true);
+        MakeWay(true);
         screen.Get<IThinkingScreen>()!.Open(topic: null, DismissDraftUI);
     }
 
     public void DismissDraftUI()
     {
         openScreen.Alive()?.Destroy();
-        AnimateSlideStageHUD(true, animate: true, includeRewriteUI: true, includeInvBar: true);
+        MakeWay(false);
     }
 
     public void RefreshPauseButton()

@@ -39,6 +39,16 @@ public sealed partial class StageUI
         FrameworkEventHandler.Instance?.DialogueUIZyrel?.ToggleNarratorRoleIcon(show, isTriggeredByStageHUD: true, animate);
     }
 
+    /// <summary>Leaves the whole picture to a screen, or takes it back. In the midst of a question only the buttons are there, and they stay.</summary>
+    public void MakeWay(bool isNeeded)
+    {
+        if (!IsPauseButtonForcedShown) AnimateSlideStageHUD(!isNeeded, animate: true, includeRewriteUI: true, includeInvBar: true);
+        ShowTaskNotes(!isNeeded);
+    }
+
+    /// <summary>The notes about tasks keep their places, but would be read through a screen.</summary>
+    public void ShowTaskNotes(bool isShown) => taskNoteContainer.Get<CanvasGroup>()!.Alpha = isShown ? 1 : 0;
+
     /// <summary>Brings only the buttons back.</summary>
     public void ForceShowPauseButton()
     {

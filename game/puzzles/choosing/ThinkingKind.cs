@@ -13,6 +13,9 @@ public sealed class ThinkingKind
     public SceneObject closedFlap;
     public Template screen;
 
+    /// <summary>Said of a person who has nothing to think about in this way.</summary>
+    public string nothing = "";
+
     /// <summary>Drafts and thoughts are for the desk. They come when the player knows what maps are.</summary>
     public bool IsOpen => what == What.Mindmap || ZyrelGlobalVarAccess.IsDraftEnabled && ZyrelRuntimeData.IsMainScene;
 

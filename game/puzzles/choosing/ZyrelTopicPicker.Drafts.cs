@@ -100,7 +100,7 @@ public sealed partial class ZyrelTopicPicker
         {
             SetInteractable(true);
             pages.Refresh();
-            layer.Navi.Select(bar.buttonBoard);
+            if (ZyrelUI.IsController) layer.Navi.Select(bar.buttonBoard);
         });
     }
 }

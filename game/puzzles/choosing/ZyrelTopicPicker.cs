@@ -52,7 +52,7 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         layer.Object.Active = false;
         MakeFlags();
         foreach (var each in kinds) each.flap.OnClick.Add(() => TurnTo(each));
-        pages.onTurn = OnPageShown;
+        pages.onShown = OnPageShown;
     }
 
     protected override void OnDestroy() => Foreground.Leave(this);
@@ -116,23 +116,20 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
     {
         kind = next;
         foreach (var each in kinds) each.ShowOpen(each == kind);
+        pages.emptyText.Words = kind.nothing;
         ShowDrafts();
         RefreshFlags();
         SelectStoryline(Storyline);
     }
 
-    private void ShowTopics()
+    private void ShowTopics() => pages.Show(topics.Count, (bar, index) =>
     {
-        pages.Show(topics.Count, (bar, index) =>
-        {
-            var topic = topics[index];
-            bar.SetInfoBar(topic);
-            bar.SetLockedStyle(IsLocked(topic));
-            bar.priceText!.Words = $"{ZData.Config.currencyConfig.unlockDraftTopic.units[0].amount}";
-            bar.SetClickDelegate(() => Pick(topic, bar));
-        });
-        OnPageShown();
-    }
+        var topic = topics[index];
+        bar.SetInfoBar(topic);
+        bar.SetLockedStyle(IsLocked(topic));
+        bar.priceText!.Words = $"{ZData.Config.currencyConfig.unlockDraftTopic.units[0].amount}";
+        bar.SetClickDelegate(() => Pick(topic, bar));
+    });
 
     private void OnPageShown()
     {

@@ -82,7 +82,7 @@ public sealed partial class ZyrelDraftUI
     private void NavigateAdjacentStep(bool next)
     {
         var target = current + (next ? 1 : -1);
-        if (target < 0 || target >= views.Count) return;
+        if (target < 0 || target >= views.Count || continueMask.Object.Active) return;
         SelectEventSlot(-1);
         ZyrelSoundManager.TriggerSound("typewriter_rewind");
         ShowStep(target);

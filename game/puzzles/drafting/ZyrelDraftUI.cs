@@ -67,7 +67,7 @@ public sealed partial class ZyrelDraftUI : Component, IThinkingScreen
     protected override void OnUpdate()
     {
         // Types the answer in, or shows where something is missing, also while the envelope is open.
-        if (IsAsking && (layer.Takes(ZyrelInput.rewrite) || eventPicker.layer.Takes(ZyrelInput.rewrite))) ConfirmOrComplete();
+        if (ZyrelInput.rewrite && IsAsking && (layer.Takes(ZyrelInput.rewrite) || eventPicker.layer.Takes(ZyrelInput.rewrite))) ConfirmOrComplete();
         if (!layer.Leads || !layer.Navi.HasNoValidNaviMoveOnFrame) return;
         if (ZyrelUINaviHandler.Instance.GetNaviInput() is { X: 0, Y: not 0 and var way }) NavigateAdjacentStep(next: way < 0);
     }

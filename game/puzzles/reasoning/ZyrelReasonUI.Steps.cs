@@ -30,7 +30,7 @@ public sealed partial class ZyrelReasonUI
     private void NavigateAdjacentStep(bool next)
     {
         var target = current + (next ? 1 : -1);
-        if (target < 0 || target >= views.Count) return;
+        if (target < 0 || target >= views.Count || continueMask.Object.Active) return;
         SelectEventSlot(-1);
         ScrollTo(target, null);
     }
@@ -53,6 +53,7 @@ public sealed partial class ZyrelReasonUI
     {
         current = index;
         currentEventSlotIndex = -1;
+        saysMark.Enabled = false;
         strip.Anchored = new(0, index * StepInterval);
         for (var i = 0; i < views.Count; i++)
         {
@@ -113,7 +114,6 @@ public sealed partial class ZyrelReasonUI
         continueMask.SetActive(true);
         while (!isRead) yield return null;
         continueMask.SetActive(false);
-        saysMark.Enabled = false;
         RefreshHint(animate: true);
         infoBar.SetInfoBar(topic);
         if (save.isEnd)

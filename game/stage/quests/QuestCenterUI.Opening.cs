@@ -36,7 +36,7 @@ public sealed partial class QuestCenterUI
     private IEnumerator AnimatePopupRoutine(bool popup, ZyrelVoidDelegate? onEnd)
     {
         ZyrelSoundManager.TriggerSound(popup ? "paper_cut1" : "paper_cut2");
-        if (!isThinking) ShowHud(!popup);
+        if (!isThinking) HUD?.MakeWay(popup);
         SlideEdge(topTweener!, popup, new(0, Away));
         SlideEdge(bottomTweener!, popup, new(0, -Away));
         unfolding.Start(ZyrelCommonPopupTweener.UnfoldRoutine(gridMask.Rect, gridMaskInitSize, popup, gridMaskInitSize.Y - Folded), this);
@@ -54,15 +54,6 @@ public sealed partial class QuestCenterUI
         canvasGroup.Interactable = popup;
         onEnd?.Invoke();
     }
-
-    private static void ShowHud(bool isShown)
-    {
-        if (HUD is { IsPauseButtonForcedShown: false } hud) hud.AnimateSlideStageHUD(isShown, animate: true, includeRewriteUI: true, includeInvBar: true);
-        ShowTasks(isShown);
-    }
-
-    /// <summary>The notes about tasks stay where they are, but would be read through the rack.</summary>
-    private static void ShowTasks(bool isShown) => HUD?.taskNoteContainer.Get<CanvasGroup>()!.Alpha = isShown ? 1 : 0;
 
     private static StageUI? HUD => FrameworkEventHandler.Instance?.StageUI;
 
