@@ -4,15 +4,14 @@ namespace Zyrel;
 public sealed partial class ZyrelMindMap_Save
 {
     /// <summary>The cells where any of these cards lies together with another one.</summary>
-    public List<MindmapOverlap> Overlaps(IReadOnlyCollection<int> cards) =>
-        [.. Overlaps().Where(overlap => overlap.cards.Exists(cards.Contains))];
+    public List<MindmapOverlap> Overlaps(IReadOnlyCollection<int> cards) => Overlaps().FindAll(overlap => overlap.cards.Exists(cards.Contains));
 
-    public IEnumerable<MindmapOverlap> Overlaps() =>
-        from piece in Pieces
-        group piece.id by piece.mapXy into cell
-        where cell.Skip(1).Any()
-        let cards = cell.ToList()
-        select new MindmapOverlap(cell.Key, cards, Judge(cards, out var thought), thought);
+    public List<MindmapOverlap> Overlaps()
+    {
+        var cells = new ZyrelMindmapXYDict();
+        foreach (var piece in Pieces) cells.Set(piece.id, piece.mapXy);
+        return cells.GetXyOverlaps().ConvertAll(cell => new MindmapOverlap(cell, cells.GetIDList(cell), Judge(cells.GetIDList(cell), out var thought), thought));
+    }
 
     /// <summary>Makes a thought of every cell whose cards belong together, and returns them all. What lay there is used up; what hung on it hangs together now.</summary>
     public List<int> Think(IEnumerable<MindmapOverlap> overlaps)

@@ -48,17 +48,3 @@ public record struct ZyrelMindmapXY
 
     public override readonly string ToString() => $"({x},{y})";
 }
-
-/// <summary>A place on the board between the cells.</summary>
-public readonly record struct ZyrelMindmapXYFloat(float x, float y)
-{
-    /// <summary>The place of a point on the canvas, counted from the cell (0,0).</summary>
-    public static ZyrelMindmapXYFloat Sheered(Vector2 ap, Vector2 unitSize)
-    {
-        var y = -ap.Y / unitSize.Y;
-        return new(ap.X / unitSize.X + 0.5f * y, y);
-    }
-
-    /// <summary>The same as if the rows were not shifted.</summary>
-    public static ZyrelMindmapXYFloat NoSheer(Vector2 ap, Vector2 unitSize) => new(ap.X / unitSize.X, -ap.Y / unitSize.Y);
-}

@@ -8,7 +8,7 @@ public class MindMapTests
         var cell = new ZyrelMindmapXY(2, 3);
         for (var dir = 1; dir <= 6; dir++) Assert.Equal(cell, cell.Adjacent(dir).Adjacent((dir + 2) % 6 + 1));
         Assert.Equal((cell, new ZyrelMindmapXY(1, 2)), (cell.Adjacent(7), cell.Adjacent(6)));
-        Assert.Equal(new(1, 2), ZyrelMindmapXYFloat.Sheered(new(0, -160), new(100, 80)));
+        Assert.Equal(cell, ZyrelMindmapPieceCluster.SnappedXY(ZyrelMindmapPieceCluster.GetXYPosition(cell) + new Vector2(70, -60)));
     }
 
     [Fact]
