@@ -44,6 +44,9 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
             var piece = nodeTemplate.Make<ZyrelMindmapPiece>(container.Object);
             Fill(piece, map, id);
             piece.SetHoverDelegate(OnHover);
+            // These are only read. A click on one goes on like any other.
+            piece.onClick = OnClickContinueMask;
+            piece.Get<CursorOver>()?.Enabled = false;
             pieces.Add(piece);
         }
         for (var i = 0; i < pieces.Count; i++) pieces[i].rectTransform.Anchored = new(PlaceOf(i), 0);
