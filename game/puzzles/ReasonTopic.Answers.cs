@@ -16,6 +16,10 @@ public sealed partial class ReasonTopic
         return save;
     }
 
+    /// <summary>The hours that its steps ask about.</summary>
+    public IEnumerable<StageIDPair> EnumerateStages() =>
+        steps.SelectMany(static step => step.inputs).SelectMany(static input => input.EnumerateIsotopes()).Select(static ev => ev.stage);
+
     public ReasonVerdict Judge(ReasonRefEventInfo[] answer)
     {
         if (GetFirstAvailableStep(answer) is not { } step) return new(GetPotentialInputCount(answer), IsInferrable: false, IsChaos: true);

@@ -41,7 +41,6 @@ public sealed partial class ZyrelEventPicker
         var card = cards[place];
         if (IndexOf(place) >= events.Count) return;
         var entry = events[IndexOf(place)];
-        isIn &= !isLocked;
         card.SetFocus(isIn, mute: !IsOpen);
         card.PickMark!.SetPickable(isIn && entry.IsKnown);
         if (isIn) hoveringStamp = card;
@@ -51,7 +50,7 @@ public sealed partial class ZyrelEventPicker
     /// <summary>With a finger one reads first: the second tap takes the card.</summary>
     private void OnClickStamp(int place)
     {
-        if (isLocked || !IsOpen) return;
+        if (!IsOpen) return;
         var isRead = !ZyrelUI.IsTouch || selectableStamp == cards[place];
         selectableStamp = cards[place];
         if (isRead) selectEventDelegate?.Invoke(events[IndexOf(place)].Event);
@@ -59,7 +58,7 @@ public sealed partial class ZyrelEventPicker
 
     private void TurnOver(int place)
     {
-        if (isLocked || events[IndexOf(place)] is not { Options.Length: > 1 } entry) return;
+        if (events[IndexOf(place)] is not { Options.Length: > 1 } entry) return;
         ZyrelSoundManager.TriggerSound("typewriter_select");
         var next = (Array.IndexOf(entry.Options, entry.Event.overrideOptionID) + 1) % entry.Options.Length;
         events[IndexOf(place)] = entry with { Event = entry.Event with { overrideOptionID = entry.Options[next] } };

@@ -36,7 +36,6 @@ public sealed partial class ZyrelEventPicker
     {
         if (IsOpen == open) return;
         IsOpen = open;
-        if (open) isLocked = false;
         // Keys and pads are for the board again while the envelope still shuts.
         if (activeBoard.Active) layer.Navi.SetActive(open);
         opening.Start(AniTogglePicker(open), this);

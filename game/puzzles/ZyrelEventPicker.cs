@@ -9,6 +9,9 @@ public sealed partial class ZyrelEventPicker : Component
     private StageIDPair stage;
     private int page;
 
+    /// <summary>What goes into a thought stays there, and what follows can go into the next one. Drafts only tell what happened.</summary>
+    private bool isForReasoning;
+
     /// <summary>An event, and the ways in which it can be told. The reference holds the one that lies on top.</summary>
     private sealed record Entry(ReasonRefEventInfo Event, int[] Options, bool IsKnown);
 
@@ -23,20 +26,14 @@ public sealed partial class ZyrelEventPicker : Component
     public Button prevButton;
     public Button nextButton;
 
-    /// <summary>Nothing can be taken out for a while.</summary>
-    [Runtime] public bool isLocked { get; set; }
     [Runtime] public Action<ReasonRefEventInfo>? selectEventDelegate { get; set; }
-
-    /// <summary>What goes into a thought stays there, and what follows can go into the next one. Drafts only tell what happened.</summary>
-    [Runtime] public bool IsForReasoning { get; private set; }
 
     private int PageCount => Math.Max(1, (events.Count + cards.Count - 1) / cards.Count);
 
     /// <summary>Lies shut, with a tab for each hour that the questions ask about.</summary>
     public void Init(IThinkingTopic topic, IEnumerable<StageIDPair> stages, bool isForReasoning)
     {
-        IsForReasoning = isForReasoning;
-        isLocked = false;
+        this.isForReasoning = isForReasoning;
         ShowShut();
         MakeTabs(stages);
         SelectStage(Stages.Contains(topic.RefStage) ? topic.RefStage : Stages.FirstOrDefault(), 0);
@@ -72,17 +69,17 @@ public sealed partial class ZyrelEventPicker : Component
         foreach (var ev in info.storyEvents)
         {
             var reference = ReasonRefEventInfo.StoryEventRef(stage, ev.id, 0);
-            if (IsForReasoning && used.IsEventUsed(reference)) continue;
+            if (isForReasoning && used.IsEventUsed(reference)) continue;
             if (!ev.HasOverrideOption || reference.StoryEventSave is not { } save)
             {
                 yield return new(reference, [], reference.StoryEventActiveIgnoreOption);
                 continue;
             }
-            int[] options = IsForReasoning ? [.. reference.EnumerateUnusedOptionIds()] : [.. save.optionIds];
-            var shown = IsForReasoning ? options.LastOrDefault() : save.activeOptionId;
-            if (options.Length > 0 || !IsForReasoning) yield return new(reference with { overrideOptionID = shown }, options, save.IsActive);
+            int[] options = isForReasoning ? [.. reference.EnumerateUnusedOptionIds()] : [.. save.optionIds];
+            var shown = isForReasoning ? options.LastOrDefault() : save.activeOptionId;
+            if (options.Length > 0 || !isForReasoning) yield return new(reference with { overrideOptionID = shown }, options, save.IsActive);
         }
-        if (!IsForReasoning) yield break;
+        if (!isForReasoning) yield break;
         foreach (var inference in ZData.Config.reasonConfig.GetStageInference(stage)?.events ?? [])
         {
             var reference = ReasonRefEventInfo.InferEventRef(stage, inference.id);

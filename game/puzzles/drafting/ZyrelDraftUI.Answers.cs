@@ -6,33 +6,22 @@ namespace Zyrel;
 public sealed partial class ZyrelDraftUI
 {
     private DraftRefEventInfo[] answers = [];
-    private int currentEventSlotIndex = -1;
-
-    /// <summary>Shown when a draft has come to its end, with a guide the first time.</summary>
-    public Template draftCompletePopupTemplate;
-    public int draftEndGuideGroup;
 
     /// <summary>There are places to fill, and they are open.</summary>
-    private bool IsAsking => IsOpenStep && !continueMask.Object.Active && Step.IsEventQuestion && !IsLocked(draft.steps[current]);
+    private bool IsAsking => IsOpenStep && !continueMask.Object.Active && Step.IsEventQuestion && !IsLocked(draft.steps[Current]);
     private bool IsComplete => Array.TrueForAll(answers, static ev => !ev.IsNull);
 
-    /// <summary>Opens the envelope for a place, or shuts it.</summary>
-    private void SelectEventSlot(int index)
+    protected override void SelectEventSlot(int index)
     {
-        if (index >= 0 && index != currentEventSlotIndex) ZyrelSoundManager.TriggerSound("event_focus");
-        currentEventSlotIndex = index;
+        base.SelectEventSlot(index);
         View.SelectEventSlot(index, IsAsking && IsComplete);
-        eventPicker.ToggleUI(index >= 0);
         RefreshCandidates();
     }
 
-    [Callable]
-    public void ShutEnvelope() => SelectEventSlot(-1);
-
-    private void OnSelectEvent(ReasonRefEventInfo ev)
+    protected override void OnSelectEvent(ReasonRefEventInfo ev)
     {
-        answers[currentEventSlotIndex] = new(ev.stage, ev.eventID, ev.overrideOptionID);
-        View.SelectEvent(answers[currentEventSlotIndex], currentEventSlotIndex);
+        answers[CurrentEventSlotIndex] = new(ev.stage, ev.eventID, ev.overrideOptionID);
+        View.SelectEvent(answers[CurrentEventSlotIndex], CurrentEventSlotIndex);
         SelectEventSlot(GetFirstEmptyEventSlotIndex());
     }
 
@@ -51,7 +40,7 @@ public sealed partial class ZyrelDraftUI
     {
         entrance.board.Interactable = false;
         eventPicker.ToggleUI(false);
-        var isRight = topic.TryGoOn(draft, answers, optionID, out var reply);
+        var isRight = TryGoOn(optionID, out var reply);
         if (Step.IsEventQuestion)
         {
             Start(View.AnimateCheckAnswer(isRight));
@@ -60,7 +49,7 @@ public sealed partial class ZyrelDraftUI
         else
         {
             View.AnswerOption(optionID);
-            ScrollTo(current);
+            ScrollTo(Current);
             yield return RoutineYields.WaitForSeconds(0.8f);
         }
         entrance.board.Interactable = true;
@@ -69,7 +58,7 @@ public sealed partial class ZyrelDraftUI
         else
         {
             View.ReplyTo(reply);
-            ScrollTo(current);
+            ScrollTo(Current);
             continueMask.onContinue = () =>
             {
                 if (View.IsTyping) View.EndTypewriter();
@@ -79,22 +68,18 @@ public sealed partial class ZyrelDraftUI
         }
     }
 
+    private bool TryGoOn(int optionID, out DraftStep? reply)
+    {
+        var isRight = topic.TryGoOn(draft, answers, optionID, out reply);
+        if (isRight) Save();
+        return isRight;
+    }
+
     /// <summary>Everything is open again.</summary>
     private void TakeBack()
     {
         continueMask.SetActive(false);
         View.TakeReplies();
-        ShowStep(current);
-    }
-
-    private void CelebrateEnd()
-    {
-        ZyrelSoundManager.TriggerSound("event_fadein_success");
-        draftInfoBar.SetInfoBar(draft);
-        PopupBox.InstantiatePopup(draftCompletePopupTemplate, Object, popup =>
-        {
-            popup.SetText(topic.title, "$<UI-Draft-End>");
-            popup.Object.GetBelow<ZyrelDraftStamp>(withInactive: true)!.InitWithDraftSave(draft);
-        }, () => UIGuideLayer.TriggerGuide(draftEndGuideGroup, triggerOnlyOnce: true));
+        ShowStep(Current);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ZyrelDraftUI
 
     private void TryAutoUnlockEventSlots()
     {
-        if (IsLocked(draft.steps[current]) && topic.IsFree) TryUnlockCurrentStepEventSlots();
+        if (IsLocked(draft.steps[Current]) && topic.IsFree) TryUnlockCurrentStepEventSlots();
     }
 
     private void ShowUnlockEventSlotPrompt()

@@ -28,12 +28,12 @@ public sealed partial class ZyrelDraftUI
     }
 
     /// <summary>Tells the present step, if it was not told to its end.</summary>
-    private void Read()
+    protected override void Read()
     {
         if (!IsOpenStep) return;
         View.HideAll();
         View.ShowNext();
-        ScrollTo(current);
+        ScrollTo(Current);
         continueMask.onContinue = ContinueStepBubble;
         continueMask.SetActive(true);
     }
@@ -42,34 +42,31 @@ public sealed partial class ZyrelDraftUI
     private void ContinueStepBubble()
     {
         if (View.IsTyping) View.EndTypewriter();
-        else if (View.ShowNext()) ScrollTo(current);
-        else if (!Step.IsQuestionType) GoOn();
+        else if (View.ShowNext()) ScrollTo(Current);
+        else if (!Step.IsQuestionType)
+        {
+            if (TryGoOn(0, out _)) Advance();
+        }
         else
         {
             continueMask.SetActive(false);
             View.ShowAll();
-            ScrollTo(current);
+            ScrollTo(Current);
             RefreshCandidates();
             TryAutoUnlockEventSlots();
         }
     }
 
-    /// <summary>Nothing was asked.</summary>
-    private void GoOn()
-    {
-        if (topic.TryGoOn(draft, [], 0, out _)) Advance();
-    }
-
-    /// <summary>The present step is written down.</summary>
+    /// <summary>Tells the next step, or that there is none.</summary>
     private void Advance()
     {
-        Save();
         continueMask.SetActive(false);
         View.ShowAll();
         if (draft.isEnd)
         {
-            ShowStep(current);
-            CelebrateEnd();
+            ShowStep(Current);
+            infoBar.SetInfoBar(draft);
+            CelebrateEnd(topic.title, "$<UI-Draft-End>", stamp => stamp.InitWithDraftSave(draft));
         }
         else if (draft.steps.Count > views.Count)
         {
@@ -79,23 +76,14 @@ public sealed partial class ZyrelDraftUI
         }
     }
 
-    private void NavigateAdjacentStep(bool next)
-    {
-        var target = current + (next ? 1 : -1);
-        if (target < 0 || target >= views.Count || continueMask.Object.Active) return;
-        SelectEventSlot(-1);
-        ZyrelSoundManager.TriggerSound("typewriter_rewind");
-        ShowStep(target);
-    }
+    protected override void MoveTo(int step) => ShowStep(step);
 
-    private void ShowStep(int index)
+    protected override void ShowStep(int index)
     {
-        current = index;
+        base.ShowStep(index);
         answers = new DraftRefEventInfo[Step.EventCount];
-        currentEventSlotIndex = -1;
         if (IsOpenStep) View.ClearEventSlots();
         for (var i = 0; i < views.Count; i++) views[i].Object.GetOrAdd<CanvasGroup>().Interactable = i == index && IsOpenStep;
-        (prevButton.Interactable, nextButton.Interactable) = (index > 0, index < views.Count - 1);
         ScrollTo(index);
         RefreshCandidates();
     }

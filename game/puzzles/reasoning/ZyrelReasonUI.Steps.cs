@@ -19,40 +19,27 @@ public sealed partial class ZyrelReasonUI
     public Image saysMark;
     public SceneObject hintView;
     public Text hintText;
-    public ContinueMask continueMask;
-    public Template reasonEndPopupTemplate;
 
     public string tipStepStart = "";
     public string tipStepFillWrong = "";
     public string tipStepFillLink = "";
     public string tipStepFillInfer = "";
 
-    private void NavigateAdjacentStep(bool next)
+    protected override void MoveTo(int step)
     {
-        var target = current + (next ? 1 : -1);
-        if (target < 0 || target >= views.Count || continueMask.Object.Active) return;
-        SelectEventSlot(-1);
-        ScrollTo(target, null);
-    }
-
-    private void ScrollTo(int index, ZyrelVoidDelegate? onEnd)
-    {
-        ZyrelSoundManager.TriggerSound("typewriter_rewind");
         Guide(null);
         entrance.board.Interactable = false;
-        var (from, to) = (strip.Anchored.Y, index * StepInterval);
+        var (from, to) = (strip.Anchored.Y, step * StepInterval);
         scrolling.Start(ZyrelTweenHelper.Tween(ScrollTime, ZyrelAnimationCurves.Presets.CubicEaseInOut, part => strip.Anchored = new(0, float.Lerp(from, to, part)), () =>
         {
             entrance.board.Interactable = true;
-            ShowStep(index);
-            onEnd?.Invoke();
+            ShowStep(step);
         }), this);
     }
 
-    private void ShowStep(int index)
+    protected override void ShowStep(int index)
     {
-        current = index;
-        currentEventSlotIndex = -1;
+        base.ShowStep(index);
         saysMark.Enabled = false;
         strip.Anchored = new(0, index * StepInterval);
         for (var i = 0; i < views.Count; i++)
@@ -60,7 +47,6 @@ public sealed partial class ZyrelReasonUI
             var group = views[i].Object.GetOrAdd<CanvasGroup>();
             group.Interactable = group.BlocksPointer = i == index;
         }
-        (prevButton.Interactable, nextButton.Interactable) = (index > 0, index < views.Count - 1);
         Guide(View.IsSolid ? null : tipStepStart);
         RefreshCandidates();
     }
@@ -93,9 +79,7 @@ public sealed partial class ZyrelReasonUI
     private void Infer()
     {
         if (topic.Infer(View.Answer) is not { } step) return;
-        // What was thought is there after a power cut.
-        HasUnsavedChanges = true;
-        this.SaveChanges();
+        Save();
         Start(AnswerMatchRoutine(step));
     }
 
@@ -118,21 +102,12 @@ public sealed partial class ZyrelReasonUI
         infoBar.SetInfoBar(topic);
         if (save.isEnd)
         {
-            ShowStep(current);
-            CelebrateEnd(step.outputs[0].Card?.text);
+            ShowStep(Current);
+            CelebrateEnd("$<UI-Thoughts-Done>", step.outputs[0].Card?.text ?? "", stamp => stamp.InitWithReasonSave(save));
             yield break;
         }
         AddView(save.steps[^1]);
-        ScrollTo(views.Count - 1, null);
-    }
-
-    private void CelebrateEnd(string? conclusion)
-    {
-        ZyrelSoundManager.TriggerSound("event_fadein_success");
-        PopupBox.InstantiatePopup(reasonEndPopupTemplate, Object, popup =>
-        {
-            popup.SetText("$<UI-Thoughts-Done>", conclusion ?? "");
-            popup.Object.GetBelow<ZyrelDraftStamp>(withInactive: true)!.InitWithReasonSave(save);
-        }, () => UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true));
+        ZyrelSoundManager.TriggerSound("typewriter_rewind");
+        MoveTo(views.Count - 1);
     }
 }

@@ -1,0 +1,120 @@
+namespace Zyrel;
+
+/// <summary>A board where one goes on step by step, with the envelope at hand: for thoughts and for drafts.</summary>
+public abstract class StepBoard : Component, IThinkingScreen
+{
+    private ZyrelVoidDelegate? onClosed;
+
+    public Layer layer;
+    public BoardEntrance entrance;
+    public ZyrelEventPicker eventPicker;
+    public ZyrelDraftInfoBar infoBar;
+    public Template stepTemplate;
+    public Button closeButton;
+    public Button prevButton;
+    public Button nextButton;
+    public ContinueMask continueMask;
+
+    /// <summary>Shown at the very end, with a guide the first time.</summary>
+    public Template endPopupTemplate;
+    public int firstEndGuideGroup;
+
+    [Runtime] public bool HasUnsavedChanges { get; set; }
+
+    /// <summary>The step that the player looks at.</summary>
+    protected int Current { get; private set; }
+    protected abstract int StepCount { get; }
+
+    /// <summary>The place that is being filled; -1 for none.</summary>
+    protected int CurrentEventSlotIndex { get; private set; } = -1;
+
+    public void Open(IThinkingTopic? topic, ZyrelVoidDelegate onClosed)
+    {
+        this.onClosed = onClosed;
+        Begin(topic!);
+        entrance.Animate(isComing: true, Read);
+    }
+
+    [Callable]
+    public void Close()
+    {
+        if (!CanvasGroup.LetUse(Object)) return;
+        continueMask.SetActive(false);
+        SelectEventSlot(-1);
+        this.SaveChanges();
+        entrance.Animate(isComing: false, onClosed);
+    }
+
+    [Callable]
+    public void ShutEnvelope() => SelectEventSlot(-1);
+
+    protected abstract void Begin(IThinkingTopic topic);
+
+    /// <summary>The board is whole, and the player can read.</summary>
+    protected virtual void Read() { }
+    protected abstract void MoveTo(int step);
+    protected abstract void OnSelectEvent(ReasonRefEventInfo ev);
+
+    /// <summary>Opens the envelope for a place, or shuts it.</summary>
+    protected virtual void SelectEventSlot(int index)
+    {
+        if (index >= 0 && index != CurrentEventSlotIndex) ZyrelSoundManager.TriggerSound("event_focus");
+        CurrentEventSlotIndex = index;
+        eventPicker.ToggleUI(index >= 0);
+    }
+
+    protected virtual void ShowStep(int index)
+    {
+        (Current, CurrentEventSlotIndex) = (index, -1);
+        (prevButton.Interactable, nextButton.Interactable) = (index > 0, index < StepCount - 1);
+    }
+
+    /// <summary>What was thought or paid is there after a power cut.</summary>
+    protected void Save()
+    {
+        HasUnsavedChanges = true;
+        this.SaveChanges();
+    }
+
+    /// <summary>What keys and pads can choose, and what they begin with.</summary>
+    protected void Offer(IEnumerable<Selectable> all, Selectable? first)
+    {
+        layer.Navi.SetCandidates(all);
+        layer.Navi.designatedFirstSelectable = first;
+        layer.Navi.Select(null);
+    }
+
+    protected void CelebrateEnd(string title, string words, Action<ZyrelDraftStamp> fill)
+    {
+        ZyrelSoundManager.TriggerSound("event_fadein_success");
+        PopupBox.InstantiatePopup(endPopupTemplate, Object, popup =>
+        {
+            popup.SetText(title, words);
+            fill(popup.Object.GetBelow<ZyrelDraftStamp>(withInactive: true)!);
+        }, () => UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true));
+    }
+
+    protected override void OnCreate()
+    {
+        closeButton.OnClick.Add(Close);
+        prevButton.OnClick.Add(() => NavigateAdjacentStep(next: false));
+        nextButton.OnClick.Add(() => NavigateAdjacentStep(next: true));
+        eventPicker.selectEventDelegate = OnSelectEvent;
+    }
+
+    /// <summary>Whoever goes up from the upper edge of a step comes to the one before.</summary>
+    protected override void OnUpdate()
+    {
+        if (!layer.Leads || !layer.Navi.HasNoValidNaviMoveOnFrame) return;
+        if (ZyrelUINaviHandler.Instance.GetNaviInput() is { X: 0, Y: not 0 and var way }) NavigateAdjacentStep(next: way < 0);
+    }
+
+    private void NavigateAdjacentStep(bool next)
+    {
+        var target = Current + (next ? 1 : -1);
+        if (target < 0 || target >= StepCount || continueMask.Object.Active) return;
+        SelectEventSlot(-1);
+        ZyrelSoundManager.TriggerSound("typewriter_rewind");
+        MoveTo(target);
+    }
+}
