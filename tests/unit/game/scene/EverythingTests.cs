@@ -55,7 +55,7 @@ public sealed class EverythingTests : IDisposable
             if (Scenes.Active.Name != stage || ZData.Runtime.stageSession.IsOver) return false;
             if (!StateHandler.InGameplay || !StateHandler.InteractionIsOn)
             {
-                Press(StateHandler.State == GameState.DialogOptions ? Key.D1 : Scenes.Find<ItemDetailPopup>() is null ? Key.Space : Key.Escape);
+                Press(StateHandler.State == GameState.DialogOptions ? Key.D1 : IsLookingClosely && left % 10 > 0 ? Key.Escape : Key.Space);
                 continue;
             }
             // What was put away needs a moment to be gone.
@@ -65,6 +65,9 @@ public sealed class EverythingTests : IDisposable
         Assert.Fail($"{what}: still {StateHandler.State} after {Patience} presses");
         return false;
     }
+
+    /// <summary>At something that is put away again, or at a minigame. Some of these are only left once they are played.</summary>
+    private static bool IsLookingClosely => Scenes.Find<ItemDetailPopup>() is not null || FrameworkEventHandler.Instance?.InteractionSystem is { isInMinigame: true };
 
     private void Press(Key key)
     {
