@@ -7,6 +7,7 @@ public sealed partial class Camera
     private readonly SnapshotQueue snapshots = new();
     private Texture? output;
     private Target? outputTarget;
+    private bool isRepeated;
 
     internal bool IsWatched => snapshots.IsWanted;
 
@@ -41,10 +42,15 @@ public sealed partial class Camera
             outputTarget.Clear(Screen.Background);
         }
         var picture = painter.Target;
-        if (picture is not null && IsOutOfFocus) painter.Target = Effects.TakeSketch(picture);
-        if (!OnlyCanvases) PaintWorld(painter);
-        PaintCanvases(painter, this);
-        if (picture is not null) Effects.Apply(this, painter.Target!, picture);
+        // Nobody sees whether a blur moves in every frame or in every second one.
+        isRepeated = !isRepeated && picture is not null && IsOutOfFocus && Effects.HoldsBlurOf(this, picture);
+        if (!isRepeated)
+        {
+            if (picture is not null && IsOutOfFocus) painter.Target = Effects.TakeSketch(picture);
+            if (!OnlyCanvases) PaintWorld(painter);
+            PaintCanvases(painter, this);
+        }
+        if (picture is not null) Effects.Apply(this, isRepeated ? null : painter.Target, picture);
         snapshots.Take(picture);
         painter.Target = screen;
     }

@@ -10,6 +10,7 @@ internal static class Effects
 
     private static uint nothing;
     private static Target? first, second, paper, sketch;
+    private static (Camera? Camera, long Frame) blurred;
 
     /// <summary>An empty picture of half the size, for what will be out of focus.</summary>
     public static Target TakeSketch(Target picture)
@@ -18,11 +19,20 @@ internal static class Effects
         return sketch!;
     }
 
+    /// <summary>Whether the last frame's blur was that of this camera, and would do for this picture, too.</summary>
+    public static bool HoldsBlurOf(Camera camera, Target picture) =>
+        blurred == (camera, Frame.Number - 1) && first!.Width == Shrink(picture.Width, camera.Blur) && first.Height == Shrink(picture.Height, camera.Blur);
+
     /// <summary>Changes the picture as a camera asks. What is off costs nothing.</summary>
-    /// <param name="painted">What the camera has painted: the picture itself, or a sketch for it.</param>
-    public static void Apply(Camera camera, Target painted, Target picture)
+    /// <param name="painted">What the camera has painted: the picture itself, or a sketch for it. Null to blur it as in the last frame.</param>
+    public static void Apply(Camera camera, Target? painted, Target picture)
     {
-        if (camera.Blur.Strength > 0) Soften(painted, picture, camera.Blur);
+        if (painted is null) Fill(picture, first!.Texture);
+        else if (camera.Blur.Strength > 0)
+        {
+            Soften(painted, picture, camera.Blur);
+            blurred = (camera, Frame.Number);
+        }
         if (camera.BoxBlur > 0) SoftenQuickly(picture, camera.BoxBlur);
         // What lies over the scene keeps its own colours.
         var (tint, vignette) = camera.OnlyCanvases ? (camera.Tint, camera.Vignette) : PictureVolume.Blend(camera.Tint, camera.Vignette);
@@ -65,7 +75,7 @@ internal static class Effects
 
     private static void Soften(Target painted, Target picture, Blur blur)
     {
-        var (width, height) = (Math.Max(1, picture.Width >> blur.Halvings), Math.Max(1, picture.Height >> blur.Halvings));
+        var (width, height) = (Shrink(picture.Width, blur), Shrink(picture.Height, blur));
         var one = Resize(ref first, width, height);
         var other = Resize(ref second, width, height);
         Gpu.GL.Disable(EnableCap.Blend);
@@ -101,6 +111,7 @@ internal static class Effects
     /// <summary>Three rounds of four samples each, at an eighth of the size.</summary>
     private static void SoftenQuickly(Target picture, float size)
     {
+        blurred = default;
         var (width, height) = (Math.Max(1, picture.Width / 8), Math.Max(1, picture.Height / 8));
         var one = Resize(ref first, width, height);
         var other = Resize(ref second, width, height);
@@ -129,6 +140,8 @@ internal static class Effects
         Cover(by);
         Gpu.GL.Enable(EnableCap.Blend);
     }
+
+    private static int Shrink(int length, Blur blur) => Math.Max(1, length >> blur.Halvings);
 
     private static Target Resize(ref Target? target, int width, int height)
     {

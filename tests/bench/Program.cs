@@ -5,6 +5,7 @@ Benchmark[] drawn =
 [
     new("drawn stage, 1280x720", Limit: 45, () => DrawnFrame.Prepare("stage-1-1", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
     new("drawn stage, 1920x1080", Limit: 100, () => DrawnFrame.Prepare("stage-1-1", 1920, 1080), Runs: 60) { Clock = Benchmark.ProcessorTime },
+    new("drawn minigame, two frames", Limit: 72, OpenMinigame.PrepareDrawn, Runs: 60) { Clock = Benchmark.ProcessorTime },
     new("drawn desk, 1280x720", Limit: 40, () => DrawnFrame.Prepare("main", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
 ];
 
@@ -13,6 +14,7 @@ Benchmark[] benchmarks =
 [
     new("stage frame", Limit: 2, StageFrame.Prepare),
     new("frame with six speakers", Limit: 2, SixSpeakers.Prepare),
+    new("frame with a minigame", Limit: 2, OpenMinigame.Prepare, Runs: 150),
     new("300 gulls, 40 in view", Limit: 4, BareStage.PrepareCrowd) { Share = 0.98 },
     new("frame with 200 things to use", Limit: 0.5, BareStage.PrepareThings),
     new("another quest, 20 events", Limit: 16, QuestScreen.Prepare),

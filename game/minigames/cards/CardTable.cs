@@ -31,7 +31,7 @@ public sealed partial class CardTable : Component
         (this.host, Game) = (host, new(cardConfig, this.luck, master));
         playerHand = new(hand);
         places = [.. Cards.Select(static card => (card.Object.Rect!.Anchored, card.Object.Rect!.Angle))];
-        for (var i = 0; i < Cards.Count; i++) Deal(Cards[i], cardConfig.playerDeck.cards[i]);
+        Deal(cardConfig.playerDeck.cards);
         timeBar.Init(this);
         PrepareMoves();
     }
@@ -40,7 +40,6 @@ public sealed partial class CardTable : Component
     {
         Stop();
         Game.Reset();
-        ClearTable();
     }
 
     public void Play() => playing.Start(Turns(), this);
@@ -49,13 +48,21 @@ public sealed partial class CardTable : Component
     {
         playing.Stop(this);
         playerHand.IsOpen = false;
+        ClearTable();
     }
 
-    private void Deal(MinigameUIElement card, ZyrelCardInfo info)
+    private void Deal(ZyrelCardInfo[] deck)
     {
-        card.key = card.Object.Name = info.key;
-        card.optionalImage!.Sprite = info.GetSprite();
-        card.onClick = OnClickCard;
+        if (deck.Length < Cards.Count) Log.Warning("There are not enough cards for this hand", this);
+        for (var i = 0; i < Cards.Count; i++)
+        {
+            var card = Cards[i];
+            card.Object.Active = i < deck.Length;
+            if (!card.Object.Active) continue;
+            card.key = card.Object.Name = deck[i].key;
+            card.optionalImage!.Sprite = deck[i].GetSprite();
+            card.onClick = OnClickCard;
+        }
     }
 
     private IEnumerator Turns()

@@ -63,9 +63,7 @@ public sealed partial class MinigameUI_Arcade : MinigameUI_Cards
     {
         state = next;
         rejoicing.Stop(this);
-        result.Object.Active = false;
-        navi.Select(null);
-        layer.IsBackLocked = state == ModalState.Duel;
+        ShowResult(null);
         title.Active = state == ModalState.Title;
         deck.Active = state == ModalState.Deck;
         import.Active = state == ModalState.Import;

@@ -40,6 +40,9 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
     protected override void Leave() =>
         Close(() => ZData.RunCutscene(outcome switch { true => cutsceneWin, false => cutsceneLose, null => "" }));
 
+    /// <summary>Time is short: nobody shall leave by a button that was pressed by mistake. Once it is over, that button leads out again.</summary>
+    protected virtual bool IsHurried => false;
+
     /// <summary>Once, before the first game.</summary>
     protected abstract void Prepare();
     protected virtual void Begin() => Again();
@@ -52,10 +55,10 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
         ShowResult(isWon);
     }
 
-    /// <summary>Nobody leaves a game by a button that is pressed in a hurry; once it is over, that button leads out again.</summary>
-    private void ShowResult(bool? isWon)
+    /// <param name="isWon">Null to put the sheet away.</param>
+    protected void ShowResult(bool? isWon)
     {
-        layer.IsBackLocked = isWon is null;
+        layer.IsBackLocked = isWon is null && IsHurried;
         result.Object.Active = isWon is not null;
         navi.Select(null);
         if (isWon is not { } won) return;

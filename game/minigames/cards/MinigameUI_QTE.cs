@@ -22,6 +22,8 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
     public string gameWinSoundEvent = "";
     public string gameLoseSoundEvent = "";
 
+    protected override bool IsHurried => true;
+
     private ZyrelCardGame_QTE Game => tables[0].Game;
     private float HealthPlayer => Math.Max(0, Game.HpPlayer / Game.HpMaxPlayer);
     private float HealthEnemy => Math.Max(0, Game.HpEnemy / Game.HpMaxEnemy);
