@@ -88,7 +88,9 @@ public sealed partial class ArcadeUIDuel : Component
             if (!card.Object.Active) continue;
             card.key = playerDeck[i];
             card.Object.Name = PictureOf(card.key);
-            card.optionalImage!.Sprite = cardConfig.playerDeck.Get(PictureOf(card.key))?.GetSprite();
+            var info = cardConfig.playerDeck.Get(card.Object.Name);
+            if (info is null) Log.Warning($"There is no card \"{card.key}\" to hold", this);
+            (card.optionalImage!.Enabled, card.optionalImage.Sprite) = (info is not null, info?.GetSprite());
         }
         for (var i = 0; i < enemyCards.Count; i++) enemyCards[i].Active = i < currentEnemyCardCount;
     }
