@@ -33,7 +33,7 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         closeDelegate = onClosed;
         infoCard.IsChaosStyle = infoCardTarget.IsChaosStyle = refMap.isChaosMode;
         titleText.Words = refMap.name;
-        questText.Words = refMap.refStage.StageInfo?.questChain.GetStartEvent()?.extraStampInfoText ?? "";
+        questText.Words = refMap.refStage.StageInfo?.questChain.GetStartEvent()?.ExtraText ?? "";
         var gifts = refMap.TryAutoGetQEDButterflyEffectUnlockChainNodes().ToList();
         var late = refSave.Follow().FindAll(IsToldLater);
         shelf.InitWithMap(refMap, refSave);

@@ -57,7 +57,7 @@ public sealed partial class ZyrelDraftInfoBar : Component
         iconQuestComplete.Enabled = standing is { IsSuccess: true };
         iconQuestFailed.Enabled = standing is { IsFail: true };
         iconQuest.Enabled = standing is { IsStart: true };
-        questInfoText.Words = info.questChain.GetStartEvent()?.extraStampInfoText ?? "";
+        questInfoText.Words = info.questChain.GetStartEvent()?.ExtraText ?? "";
     }
 
     public void SetCurrentStageTip(bool isCurrentStage) => currentStageLabelTip?.Object.Active = isCurrentStage;

@@ -13,7 +13,7 @@ public sealed partial class PauseUI
         var status = save?.stageStatus ?? StageSaveStatus.Default;
         // What goes on at this moment is neither done nor lost, whatever came of it before.
         if (!HasResult || status == StageSaveStatus.Failed && pauseType != PauseType.Failed) status = StageSaveStatus.Default;
-        infoText.Words = stage.GetStageSummary(status == StageSaveStatus.Success, status == StageSaveStatus.Failed).info;
+        infoText.Words = ((status == StageSaveStatus.Default ? null : save?.GetStageSummary()) ?? stage.defaultSummary).info;
         WhileEnabled(() => L10N.OnLocaleChanged += ShowStatus, () => L10N.OnLocaleChanged -= ShowStatus);
         ShowStatus();
         SetInfoBoxes(stage, save, status);
@@ -29,7 +29,7 @@ public sealed partial class PauseUI
         if (quest is { IsFail: true } && ZData.Runtime.stageSession.tempEventSave.GetDecisiveQuestEvent() is { IsFail: true } latest) quest = latest;
         if (quest is { IsFail: true } && status != StageSaveStatus.Failed) quest = stage.questChain.GetStartEvent();
         if (quest is not null)
-            AppendBox(taskInfoBoxTemplate, quest.extraStampInfoText, quest.IsSuccess ? StageTaskStatus.Finished : quest.IsFail ? StageTaskStatus.Failed : StageTaskStatus.InProgress);
+            AppendBox(taskInfoBoxTemplate, quest.ExtraText, quest.IsSuccess ? StageTaskStatus.Finished : quest.IsFail ? StageTaskStatus.Failed : StageTaskStatus.InProgress);
         foreach (var effect in stage.EnumerateButterflyEvents())
             if (save.IsStoryEventActive(effect.id, 0)) AppendBox(butterflyInfoBoxTemplate, effect.info.text, StageTaskStatus.Finished);
     }

@@ -38,18 +38,20 @@ public sealed partial class PauseUI : Component
     public SceneObject lighthouse;
 
     public bool HasResult => IsResult(pauseType);
+
+    /// <summary>Nobody leaves the prologue for a desk that is not there yet.</summary>
+    public static bool HasWayOut => ZData.Runtime.CurrentStageInfo?.GetStorylineID() != 0;
+
     public static bool IsResult(PauseType type) => type is PauseType.Failed or PauseType.Finished;
 
     public void Initialize(PauseType uiType)
     {
         pauseType = uiType;
         var stage = ZData.Runtime.CurrentStageInfo;
-        // Nobody leaves the prologue for a desk that is not there yet.
-        var hasExit = stage?.GetStorylineID() != 0;
         resumeButton.Object.Active = settingsButton.Object.Active = !HasResult;
         restartButton.Object.Active = uiType != PauseType.Finished;
-        exitButton.Object.Active = hasExit;
-        journalsButton.Object.Active = !hasExit && !HasResult && HasOtherJournals;
+        exitButton.Object.Active = HasWayOut;
+        journalsButton.Object.Active = !HasWayOut && !HasResult && HasOtherJournals;
         Get<Layer>()!.IsBackLocked = HasResult;
         Button[] choices = [exitButton, restartButton, settingsButton, journalsButton];
         var navi = Get<ZyrelUINaviGroup>()!;

@@ -82,7 +82,7 @@ public sealed partial class StageUI
     {
         var open = ZData.Runtime.stageSession.tempEventSave.GetDecisiveQuestEvent() is { IsStart: true } start ? start : null;
         currentQuestNote.Object.Active = open is not null;
-        if (open is not null) currentQuestNote.SetText(open.extraStampInfoText);
+        if (open is not null) currentQuestNote.SetText(open.ExtraText);
     }
 
     /// <summary>One at a time.</summary>

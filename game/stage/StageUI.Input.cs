@@ -12,12 +12,24 @@ public sealed partial class StageUI
             ZyrelUI.ReceiveCharacterMoveInput = true;
             return;
         }
+        if (ZyrelInput.menu && IsKeptInTalk && ZyrelInput.Take(this)) AskToLeave();
         ZyrelUI.ReceiveCharacterMoveInput = IsStageHUDShown && canvasGroup.Interactable && IsNaviGroupActive && ReadButtons();
         if (!ZyrelUI.ReceiveCharacterMoveInput) ZyrelUI.AutoSetControllerModeOnNavi();
     }
 
     /// <summary>Explains what no button of the HUD shows itself: how to walk, or how to go on while somebody talks.</summary>
     public void RefreshInputTips() => navi.SetInputTips(IsStageHUDShown ? "Move:$<Btip-Move>" : "Confirm:$<Btip-GoOn>");
+
+    /// <summary>The sheet of the pause waits for the end of a talk. Nobody has to, so a question takes its place.</summary>
+    private bool IsKeptInTalk => PauseUI.HasWayOut && !ZData.Runtime.stageSession.IsOver && StateHandler.State switch
+    {
+        GameState.Cutscene => IsNaviGroupActive,
+        GameState.DialogOptions => ZyrelUINaviHandler.Instance.ActiveGroupPriority < ZyrelUINaviGroup.Priority_Prompt,
+        _ => false,
+    };
+
+    private static void AskToLeave() =>
+        UINavigator.ShowTopConfirm("$<UI-Pause-Exit>", static () => ZyrelDataManager.Instance.LoadMainScene(forceReload: false), static () => { }, xl: false, textCenter: false);
 
     /// <summary>Answers whether the player still walks.</summary>
     private bool ReadButtons()

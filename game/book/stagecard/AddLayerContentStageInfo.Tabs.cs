@@ -114,7 +114,7 @@ public sealed partial class AddLayerContentStageInfo
     private void OnHoverQuestEvent(StageQuestEvent? ev, bool isExtraStamp)
     {
         var stage = stageIDPair.StageInfo;
-        SetInfoText((ev is null ? stage?.questChain.GetStartEvent()?.extraStampInfoText : stage?.GetQuestEventText(ev, isExtraStamp)) ?? "");
+        SetInfoText((ev is null ? stage?.questChain.GetStartEvent()?.ExtraText : stage?.GetQuestEventText(ev, isExtraStamp)) ?? "");
     }
 
     /// <summary>Below its picture lies first what marks the open tab, then what marks something new.</summary>

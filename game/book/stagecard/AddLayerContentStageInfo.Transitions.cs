@@ -97,9 +97,10 @@ public sealed partial class AddLayerContentStageInfo
         canvasGroup.Interactable = false;
         yield return RoutineYields.WaitForSeconds(0.8f);
         var (before, now) = (ZData.Runtime.GetStageSaveCopyBeforeEnter(stageIDPair), stageIDPair.StageSave);
-        if (before?.stageStatus != now?.stageStatus)
+        var (memory, news) = (before?.GetStageSummary(), now?.GetStageSummary());
+        if (before?.stageStatus != now?.stageStatus || memory != news)
         {
-            Start(CrossfadeSummaryImageRoutine(before?.GetStageSummary(), now?.GetStageSummary()));
+            Start(CrossfadeSummaryImageRoutine(memory, news));
             yield return FadeSummaryTextsRoutine(fadeIn: false);
             RefreshUIWithRealSaveData();
             yield return FadeSummaryTextsRoutine(fadeIn: true);

@@ -14,7 +14,7 @@ public sealed class StageCardProgress : Component
     {
         Clear(tasks);
         if (save?.eventSave.GetDecisiveQuestEvent() is { } quest)
-            taskTemplate.Make<StageCardLine>(tasks.Object).Show(quest.extraStampInfoText, quest.IsSuccess, quest.IsFail && save.stageStatus == StageSaveStatus.Failed);
+            taskTemplate.Make<StageCardLine>(tasks.Object).Show(quest.ExtraText, quest.IsSuccess, quest.IsFail && save.stageStatus == StageSaveStatus.Failed);
         foreach (var task in stage.tasks)
             if (save?.GetTaskStatusByLocalID(task.localTaskID) is { } status and not StageTaskStatus.NotAvailable)
                 taskTemplate.Make<StageCardLine>(tasks.Object).Show(task.taskInfo, status == StageTaskStatus.Finished, status == StageTaskStatus.Failed);

@@ -21,7 +21,7 @@ public sealed partial class StageInfo
     public string GetQuestEventText(StageQuestEvent ev, bool isExtraStamp) =>
         !isExtraStamp ? ev.info.text
         : ev.IsEffect ? GetEffectChain(ev.effectChainID)?.GetEndOfChain()?.info.text ?? ""
-        : ev.extraStampInfoText;
+        : ev.ExtraText;
 
     public StageSubScene? GetSubScene(string key) => Array.Find(subScenes, scene => scene.key == key);
     public string? GetSubSceneKeyBySceneFilename(string filename) => Array.Find(subScenes, scene => scene.filename == filename)?.key;

@@ -51,7 +51,9 @@ public sealed partial class StageInfo_SaveData : IJsonOnDeserialized
         stageStatus = status;
     }
 
-    public StageSummary? GetStageSummary() => IDPair.StageInfo?.GetStageSummary(IsFinishedSuccess, IsFinishedFailed);
+    /// <summary>What the journal remembers of it: how its quest came out, or else how it ended.</summary>
+    public StageSummary? GetStageSummary() =>
+        (HasFinishedRecord ? eventSave.GetDecisiveQuestEvent()?.summary : null) ?? IDPair.StageInfo?.GetStageSummary(IsFinishedSuccess, IsFinishedFailed);
 
     /// <summary>What the stage's role has to say about it, before and after.</summary>
     public string? GetRoleNarration() => IDPair.StageInfo is { } stage

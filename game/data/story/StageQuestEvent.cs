@@ -18,8 +18,17 @@ public sealed class StageQuestEvent
     /// <summary>On the smaller card; for a start, success or failure also the line that tells what the quest is about.</summary>
     public string extraStampInfoText = "";
 
+    /// <summary>What that line says instead once the player has come further. The first counts whose conditions all hold.</summary>
+    public LaterText[] laterTexts = [];
+
+    /// <summary>How the journal remembers the hour when the quest has come to this; as it ended, if nothing is said here.</summary>
+    public StageSummary? summary;
+
     /// <summary>The chain of cards or slides that a butterfly effect opens.</summary>
     public int effectChainID;
+
+    /// <summary>The smaller card's text at this moment.</summary>
+    public string ExtraText => Array.Find(laterTexts, static later => Array.TrueForAll(later.when, static known => known.Evaluate()))?.text ?? extraStampInfoText;
 
     [Id] public int id => info.id;
     public bool IsStart => type == StageQuestEventType.Start;
@@ -67,3 +76,10 @@ public enum StageQuestEventType { Default, Start, Fail, Success, ButterflyEffect
 
 /// <summary>The side on which a quest card has a smaller one.</summary>
 public enum ExtraStampDirection { None, Left, Right, Up, Down }
+
+/// <summary>What is said from a certain moment on.</summary>
+public sealed class LaterText
+{
+    public ZyrelCondition[] when = [];
+    public string text = "";
+}

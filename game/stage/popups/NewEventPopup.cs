@@ -59,7 +59,7 @@ public sealed partial class NewEventPopup : PopupBox
             StageQuestEventType.ButterflyEffect => PopupType.QuestInfluence,
             _ => PopupType.Uninitialized,
         };
-        SetInfoText(ev.IsStart || ev.IsSuccess || ev.IsFail ? ev.extraStampInfoText : ev.info.text);
+        SetInfoText(ev.IsStart || ev.IsSuccess || ev.IsFail ? ev.ExtraText : ev.info.text);
         PutQuestStamps(ev, save);
         InitFullQuestGrid();
         PrepareUIAnimate();

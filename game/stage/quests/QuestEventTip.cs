@@ -18,7 +18,7 @@ public sealed class QuestEventTip
         var stage = grid.RefStageInfo;
         SetInfoText(
             ev is not null ? stage?.GetQuestEventText(ev, isExtraStamp)
-            : stage is { IDPair.IsQuestComplete: false } ? stage.questChain.GetStartEvent()?.extraStampInfoText
+            : stage is { IDPair.IsQuestComplete: false } ? stage.questChain.GetStartEvent()?.ExtraText
             : null);
     }
 

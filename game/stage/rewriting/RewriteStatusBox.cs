@@ -21,6 +21,9 @@ public sealed class RewriteStatusBox : Component
     public Look[] looks = [];
     public Text infoText;
 
+    /// <summary>Said when there was room, but nobody is helped by it.</summary>
+    public string textOfJokes = "";
+
     /// <summary>The line that is written, with the pencil.</summary>
     public Rectangle progressBar;
 
@@ -61,9 +64,10 @@ public sealed class RewriteStatusBox : Component
         SetLook(1, 0);
     }
 
-    public void AnimateRewriteEnd(bool success)
+    public void AnimateRewriteEnd(bool success, bool isJoke = false)
     {
         SetStatus(success ? Status.Success : Status.Failed);
+        if (isJoke) infoText.Words = L10N.Localize(textOfJokes, inScene: false);
         AnimateRewriteCancel();
         aniRewriteEnd.Start(Ani_RewriteEnd(), this);
     }

@@ -68,7 +68,7 @@ public sealed partial class RewriteUI
         rewritingSFXLoop.Stop();
         var target = hotspot.Alive()?.Get<HotspotRewriteTarget>()?.GetTarget(targetStage, isSuperRewrite: false);
         var fits = target is not null && PutIn(target);
-        ShowResult(fits);
+        ShowResult(fits, isJoke: fits && target!.IsTrivial);
         yield return RoutineYields.WaitForSeconds(ResultTime);
         CancelPress();
         if (fits && target!.IsMinigame)
@@ -79,7 +79,7 @@ public sealed partial class RewriteUI
         ReturnToTaskView();
         if (!fits) yield break;
         ShowDraftTips(rewriteFailed: false);
-        ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
+        if (!target!.IsTrivial) ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
     }
 
     /// <summary>Nobody is told that it fits when it could not be written down.</summary>
@@ -90,10 +90,10 @@ public sealed partial class RewriteUI
         return target.IsMinigame || target.IsRewrited;
     }
 
-    private void ShowResult(bool fits)
+    private void ShowResult(bool fits, bool isJoke)
     {
         Log.Info(fits ? "HotspotTarget: success" : "HotspotTarget: wrong target");
-        statusBox.AnimateRewriteEnd(fits);
+        statusBox.AnimateRewriteEnd(fits, isJoke);
         ZyrelSoundManager.TriggerSound(fits ? "rewrite_success" : "rewrite_failed");
         if (!fits) ShowDraftTips(rewriteFailed: true);
         heldThing.ring.Part = fits ? 1 : 0;

@@ -65,7 +65,7 @@ public sealed partial class RewriteUI
 
     private void RefreshTaskBar()
     {
-        taskInfoText.Words = L10N.Localize(targetStage.StageInfo?.questChain.GetStartEvent()?.extraStampInfoText ?? "", inScene: false);
+        taskInfoText.Words = L10N.Localize(targetStage.StageInfo?.questChain.GetStartEvent()?.ExtraText ?? "", inScene: false);
         taskRoleImage.Sprite = targetStage.IsNull ? null : ZData.Config.locationConfig.GetStorylineIcon(targetStage);
         taskRoleImage.Enabled = taskRoleImage.Sprite is not null;
         switchTaskButton.Object.Active = targetStageCandidates.Length > 1;

@@ -11,11 +11,15 @@ public sealed partial class RewriteUI : Component
     private const float FadeTime = 0.2f;
     private const float VignetteTime = 0.4f;
 
+    /// <summary>The button slides in where somebody has just clicked through a talk. The last of those clicks is not meant for it.</summary>
+    private const float CalmTime = 0.6f;
+
     private readonly RoutineStub aniUIExpandRoutine = new();
     private HotspotRewriteTarget[] nearbyRewriteTargets = [];
     private ZyrelUINaviGroup navi;
     private bool isInteractable;
     private bool isRewriteGuideMode;
+    private double visibleSince;
 
     /// <summary>The flag of the scene that makes the player rewrite something before leaving; "" for none.</summary>
     public string sceneVarGuideMode = "";
@@ -37,14 +41,18 @@ public sealed partial class RewriteUI : Component
         PrepareParts();
         PrepareMinigames();
         statusBox.Initialize();
-        toggleButton.OnClick.Add(OnClickToggle);
+        toggleButton.OnClick.Add(OnPointToggle);
         switchTaskButton.OnClick.Add(OnClickSwitchTask);
         backgroundGroup.Alpha = blackMaskGroup.Alpha = rewritedTagsRoot.Alpha = 0;
         SetUIMode(UIMode.Minimized, animate: false);
     }
 
     /// <summary>Comes and goes with the HUD.</summary>
-    public void SetUIVisible(bool visible) => SetUIMode(visible ? UIMode.Minimized : UIMode.Hidden, animate: false);
+    public void SetUIVisible(bool visible)
+    {
+        if (visible && uiMode == UIMode.Hidden) visibleSince = Clock.Time;
+        SetUIMode(visible ? UIMode.Minimized : UIMode.Hidden, animate: false);
+    }
 
     [Callable]
     public void OnClickToggle()
@@ -93,6 +101,11 @@ public sealed partial class RewriteUI : Component
     {
         ZyrelInput.MarkConsumed();
         action();
+    }
+
+    private void OnPointToggle()
+    {
+        if (Clock.Time - visibleSince > CalmTime) OnClickToggle();
     }
 
     private void SetUIMode(UIMode mode, bool animate)
