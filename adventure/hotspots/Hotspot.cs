@@ -75,7 +75,10 @@ public sealed partial class Hotspot : Component
     public Vector3 PlaceFor(Character user)
     {
         var place = Place;
-        if (WalkTo.Alive() is null) place.X += Math.Clamp(user.Transform.Position.X - place.X, -ArmLength, ArmLength);
+        if (WalkTo.Alive() is not null) return place;
+        var way = user.Transform.Position.X - place.X;
+        // Whoever stands right before it steps aside.
+        place.X += MathF.Abs(way) < ArmLength / 2 ? MathF.CopySign(ArmLength, way) : Math.Clamp(way, -ArmLength, ArmLength);
         return place;
     }
 

@@ -11,6 +11,9 @@ public sealed class Gaze : Component
 
     private static readonly List<Gaze> all = [];
 
+    /// <summary>Everybody who has a head and is there.</summary>
+    public static IReadOnlyList<Gaze> All => all;
+
     private Figure? figure;
     private SceneObject? target;
     private SceneObject? usual;

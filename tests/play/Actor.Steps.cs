@@ -134,8 +134,8 @@ internal sealed partial class Actor
         if (words is ["until", .. var rest])
         {
             var condition = Condition.Read(rest, protocol);
-            for (var end = Clock.Time + UsualLimit; Clock.Time < end; act())
-                if (Until(condition.IsSo, 0.25)) return null;
+            for (var end = Clock.Time + 80 * Patience; Clock.Time < end; act())
+                if (Until(condition.IsSo, Patience)) return null;
             return $"not so after trying for long; {condition.Instead()}";
         }
         for (var times = words.Length > 0 ? Number(words[0]) : 1; times > 0; times--) act();

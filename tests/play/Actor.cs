@@ -7,17 +7,22 @@ internal sealed partial class Actor
 {
     private const double FrameTime = 1 / 60.0;
 
+    /// <summary>Between two presses of somebody who waits for something; whoever looks at every line is slower.</summary>
+    private double Patience => linePictures is null ? 0.25 : 0.6;
+
     private readonly Hands hands = new();
     private readonly Protocol protocol = new();
     private readonly string pictures;
     private readonly string script;
     private readonly bool isWatched;
+    private readonly LinePictures? linePictures;
 
     private Actor(Step start)
     {
         pictures = start.Option("pictures")!;
         script = start.Option("script")!;
         isWatched = start.Option("window") is not null;
+        if (start.Option("lines") is not null) linePictures = new(pictures);
         if (start.Option("content") is { } content) ContentFolder.Root = content;
         if (start.Option("system") is { } system) CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = new(system);
         Clock.FixedStep = FrameTime;
@@ -83,6 +88,7 @@ internal sealed partial class Actor
         var start = GC.GetAllocatedBytesForCurrentThread();
         Frame.Run(FrameTime, input);
         Usage.Count(GC.GetAllocatedBytesForCurrentThread() - start);
+        linePictures?.Look();
         if (isWatched) Thread.Sleep(TimeSpan.FromSeconds(FrameTime));
     }
 

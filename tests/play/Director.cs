@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zyrel.Play;
 
 /// <summary>Goes through a script line by line and stops at the first thing that is not so.</summary>
-internal sealed class Director(string pictures, bool showWindow) : IDisposable
+internal sealed class Director(string pictures, bool showWindow, bool keepsLines) : IDisposable
 {
     private readonly string data = Directory.CreateTempSubdirectory("zyrel-play-").FullName;
     private readonly string content = Directory.CreateTempSubdirectory("zyrel-content-").FullName;
@@ -82,11 +82,12 @@ internal sealed class Director(string pictures, bool showWindow) : IDisposable
                 foreach (var file in Directory.GetFiles(Path.Combine("tests/play/saves", folder))) File.Copy(file, Path.Combine(data, Path.GetFileName(file)));
         }
         if (start.Option("content") is { } changes) MixContent(changes);
-        arguments = [$"script={name}", $"data={data}", $"pictures={pictures}", .. start.Words.Where(word => !word.StartsWith("data=") && !word.StartsWith("content="))];
+        arguments = [$"script={name}", $"data={data}", $"pictures={(keepsLines ? Path.Combine(pictures, name) : pictures)}", .. start.Words.Where(word => !word.StartsWith("data=") && !word.StartsWith("content="))];
         if (start.Option("content") is not null) arguments.Add($"content={content}");
         // New players would get the language of their system; a script has to know what it will read.
         if (start.Option("data") is not null && start.Option("locale") is null) arguments.Add("locale=en-us");
         if (showWindow) arguments.Add("window=yes");
+        if (keepsLines) arguments.Add("lines=yes");
     }
 
     /// <summary>The game's own content, with some files added or replaced.</summary>

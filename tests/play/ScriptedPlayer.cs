@@ -12,15 +12,16 @@ internal static class ScriptedPlayer
 
         var pictures = Path.GetFullPath(Take(ref arguments, "--pictures") ?? Path.Combine(Path.GetTempPath(), "zyrel-pictures"));
         var showWindow = arguments.Contains("--window");
+        var keepsLines = arguments.Contains("--lines");
         Directory.CreateDirectory(pictures);
         var failed = 0;
-        var scripts = arguments.Where(argument => argument != "--window").ToList();
+        var scripts = arguments.Where(argument => argument is not ("--window" or "--lines")).ToList();
         // With a window there is something to watch, so one game after the other.
         var atOnce = showWindow ? 1 : Environment.ProcessorCount;
         // Each takes the next script when it is through with one; usually they would take several at a time, and the last of them long.
         Parallel.ForEach(Partitioner.Create(scripts, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = atOnce }, script =>
         {
-            using var director = new Director(pictures, showWindow);
+            using var director = new Director(pictures, showWindow, keepsLines);
             var trouble = director.Play(script);
             Console.WriteLine(trouble is null ? $"passed {script}" : $"FAILED {trouble}");
             if (trouble is not null) Interlocked.Increment(ref failed);

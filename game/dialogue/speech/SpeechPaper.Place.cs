@@ -70,6 +70,23 @@ public abstract partial class SpeechPaper
         return other.Transform.Position.X > speaker.Transform.Position.X ? 0.85f : 0.15f;
     }
 
+    /// <summary>Slides the paper over its tail until it hides least of the lamp, and of what is being talked about.</summary>
+    private void MakeRoom()
+    {
+        if (!dynamicPivot || chosenPivotX is not null || followObject.Alive() is not { } speaker || bubbleImage.Canvas is not { } canvas || sign?.On(canvas) is not { } point) return;
+        var (usual, size, screen) = (FindPivotX(speaker), rtransform.Area.Size, Screen.Size / canvas.Scale);
+        // The paper of whoever stands beside them needs room, too.
+        var slideCost = usual == initPivot.X ? 0.2f : 0.6f;
+        var least = float.MaxValue;
+        for (var step = 0; step <= 10; step++)
+        {
+            var side = step / 10f;
+            var corner = Fit(point - FindPivot(point, side, size, screen) * size, size, screen);
+            var cost = KeptInSight.HiddenBy(new(corner, size), canvas) + slideCost * MathF.Abs(side - usual);
+            if (cost < least) (least, pivotX) = (cost, side);
+        }
+    }
+
     private void RefreshPosition()
     {
         if (bubbleImage.Canvas is { } canvas && sign?.On(canvas) is { } point) SetAnchoredPosition(point + new Vector2(0, markerRoom), Screen.Size / canvas.Scale);
@@ -79,21 +96,25 @@ public abstract partial class SpeechPaper
     private void SetAnchoredPosition(Vector2 point, Vector2 screen)
     {
         var size = rtransform.Area.Size;
-        var pivot = initPivot with { X = pivotX };
-        if (dynamicPivot && size.X > 2 * tailMargin)
-        {
-            var left = Keep(point.X - pivotX * size.X, size.X, screen.X);
-            pivot.X = Math.Clamp((point.X - left) / size.X, tailMargin / size.X, 1 - tailMargin / size.X);
-        }
-        rtransform.Pivot = pivot;
+        var pivot = rtransform.Pivot = FindPivot(point, pivotX, size, screen);
         var corner = point - pivot * size;
         // What goes on by itself stays with whoever says it, on the screen or not.
-        var kept = isAutoplay ? corner : new(Keep(corner.X, size.X, screen.X), Keep(corner.Y, size.Y, screen.Y));
+        var kept = isAutoplay ? corner : Fit(corner, size, screen);
         rtransform.Anchored = kept + pivot * size;
         if (decorationImage is null) return;
         decorationImage.Enabled = Vector2.Distance(kept, corner) < 1;
         decorationImage.Rect.Anchored = decorationImage.Rect.Anchored with { X = (pivot.X - 0.5f) * size.X };
     }
+
+    /// <summary>Where on the paper its tail hangs: as near to a wanted side as the screen and the corners of the paper allow.</summary>
+    private Vector2 FindPivot(Vector2 point, float side, Vector2 size, Vector2 screen)
+    {
+        if (!dynamicPivot || size.X <= 2 * tailMargin) return initPivot with { X = side };
+        var left = Keep(point.X - side * size.X, size.X, screen.X);
+        return initPivot with { X = Math.Clamp((point.X - left) / size.X, tailMargin / size.X, 1 - tailMargin / size.X) };
+    }
+
+    private static Vector2 Fit(Vector2 corner, Vector2 size, Vector2 screen) => new(Keep(corner.X, size.X, screen.X), Keep(corner.Y, size.Y, screen.Y));
 
     private static float Keep(float start, float length, float room) =>
         Math.Max(ScreenMargin, Math.Min(start, room - ScreenMargin - length));

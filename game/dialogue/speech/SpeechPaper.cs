@@ -92,6 +92,7 @@ public abstract partial class SpeechPaper : Component
     protected void FitText()
     {
         paper.Fit();
+        MakeRoom();
         RefreshPosition();
     }
 }
