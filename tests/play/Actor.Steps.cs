@@ -107,7 +107,7 @@ internal sealed partial class Actor
         for (var i = 0; i < seconds * rate; i++)
         {
             using (var still = film.CreateEntry($"{i:000}.webp", CompressionLevel.NoCompression).Open()) Screen.SaveStill(still);
-            RunFrames((int)(1 / FrameTime / rate));
+            RunFrames((int)Math.Round(1 / FrameTime / rate));
         }
     }
 
