@@ -13,7 +13,6 @@ internal static class ScriptedPlayer
         var pictures = Path.GetFullPath(Take(ref arguments, "--pictures") ?? Path.Combine(Path.GetTempPath(), "zyrel-pictures"));
         var showWindow = arguments.Contains("--window");
         var keepsLines = arguments.Contains("--lines");
-        Directory.CreateDirectory(pictures);
         var failed = 0;
         var scripts = arguments.Where(argument => argument is not ("--window" or "--lines")).ToList();
         // With a window there is something to watch, so one game after the other.
@@ -21,7 +20,10 @@ internal static class ScriptedPlayer
         // Each takes the next script when it is through with one; usually they would take several at a time, and the last of them long.
         Parallel.ForEach(Partitioner.Create(scripts, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = atOnce }, script =>
         {
-            using var director = new Director(pictures, showWindow, keepsLines);
+            // Many call their first picture "opening".
+            var album = scripts.Count == 1 ? pictures : Path.Combine(pictures, Path.GetFileNameWithoutExtension(script));
+            Directory.CreateDirectory(album);
+            using var director = new Director(album, showWindow, keepsLines);
             var trouble = director.Play(script);
             Console.WriteLine(trouble is null ? $"passed {script}" : $"FAILED {trouble}");
             if (trouble is not null) Interlocked.Increment(ref failed);
