@@ -64,9 +64,9 @@ public sealed class StageTalkTests : IDisposable
     private static string Describe()
     {
         var things = SceneObjectDictionary.Instance!.sceneObjectDict.Select(entry => entry.value).OfType<SceneObject>()
-            // Hands move with every breath.
+            // Hands move with every breath, boats with every wave.
             .Where(thing => thing.GetAbove<BoneFollower>() is null).Select(thing =>
-            $"{thing.Name} {thing.ActiveInTree} {thing.Transform.Position:0.0} {thing.Get<Character>()?.LookDirection.X:0;-0;0}");
+            $"{thing.Name} {thing.ActiveInTree} {thing.Transform.LocalPosition:0.0} {thing.Get<Character>()?.LookDirection.X:0;-0;0}");
         return $"{string.Join(", ", things)}, {MainCamera.Current?.Attached?.Object.Name}, {StateHandler.State}, {Bubbles.Count()} bubbles";
     }
 
