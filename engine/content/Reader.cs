@@ -93,7 +93,7 @@ internal sealed partial class Reader(ContentFile file)
     {
         if (node.Kind != JsonValueKind.String) return Refuse(node, $"the key of a {type.Name}");
         var asset = Engine.Assets.Get(type, node.Text);
-        if (!asset.Exists && !NotYet.Lists(asset.Place)) file.Report(node, $"there is no {asset.Place}");
+        if (!asset.Exists) file.Report(node, $"there is no {asset.Place}");
         Assets.Add(asset);
         return asset;
     }

@@ -59,7 +59,7 @@ public sealed class Template(string key) : Asset(key)
         IsBeingRead = true;
         try
         {
-            if ((!Exists && NotYet.Lists(Place)) || ContentFile.Open($"{Place}.json") is not { } file) return new(Key);
+            if (ContentFile.Open($"{Place}.json") is not { } file) return new(Key);
             isReadable = true;
             var reader = new Reader(file);
             var root = reader.ReadObjects(file.Root)[0];

@@ -24,7 +24,7 @@ public sealed class SoundClip(string key) : Asset(key)
         }
         catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException)
         {
-            if (!NotYet.Lists(Place)) Log.Error($"Sound \"{Key}\": {error.Message}");
+            Log.Error($"Sound \"{Key}\": {error.Message}");
         }
     }
 

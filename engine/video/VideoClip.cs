@@ -42,7 +42,7 @@ public sealed class VideoClip(string key) : Asset(key)
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
-            if (!NotYet.Lists(Place)) Log.Error($"Video \"{Key}\": {error.Message}");
+            Log.Error($"Video \"{Key}\": {error.Message}");
         }
     }
 

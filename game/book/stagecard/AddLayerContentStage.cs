@@ -24,8 +24,6 @@ public abstract class AddLayerContentStage : AddLayerContent
 
     protected ZyrelCanvasGroupTweener Board => field ??= new(stageBoardRoot, this);
 
-    protected bool IsWritten => stageIDPair.StageInfo is { IsWritten: true };
-
     /// <summary>Calls back once, at the end of the next entrance.</summary>
     public void SetPopupAnimationEndDelegate(ZyrelVoidDelegate callback) => onPopupEndDelegates.Add(callback);
 
@@ -73,10 +71,4 @@ public abstract class AddLayerContentStage : AddLayerContent
 
     protected StageInfo_SaveData? GetDisplaySaveData() =>
         isUsingBackupSave ? ZData.Runtime.GetStageSaveCopyBeforeEnter(stageIDPair) : stageIDPair.StageSave;
-
-    protected void RefreshEnterButton()
-    {
-        enterButton.Interactable = IsWritten;
-        enterButton.Object.GetBelow<Text>(withInactive: true)!.Words = IsWritten ? "$<UI-StageCard-Enter>" : "$<UI-StageCard-NotYet>";
-    }
 }

@@ -20,7 +20,7 @@ public sealed partial class AddLayerContentStageInfo
     /// <summary>Explains only what there is to do.</summary>
     private void RefreshInputTips()
     {
-        var tips = IsWritten ? "Confirm:$<Btip-Start>/Cancel:$<Btip-Back>" : "Cancel:$<Btip-Back>";
+        var tips = "Confirm:$<Btip-Start>/Cancel:$<Btip-Back>";
         if (flipPrevButton.Object.Active || flipNextButton.Object.Active) tips += "/SwitchLR:$<Btip-OtherStages>";
         if (availableStorylineIds.Length > 1) tips += "/SwitchRole:$<Btip-SwitchRole>";
         if (tabButton.Object.Active) tips += "/StageInfoTab:$<Btip-SwitchInfo>";

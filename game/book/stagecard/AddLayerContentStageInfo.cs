@@ -68,7 +68,6 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContentStage
 
     public override void OnClickEnterButton()
     {
-        if (!IsWritten) return;
         // The picture stays until the stage can be seen.
         addrs.Untrack(currentStageshotRef);
         base.OnClickEnterButton();
@@ -113,7 +112,6 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContentStage
         var summary = save?.GetStageSummary() ?? stage.defaultSummary;
         var status = save?.stageStatus ?? StageSaveStatus.Default;
         (stageTitleText.Words, stageTimeText.Words) = (stage.stageName, stage.stageComment);
-        RefreshEnterButton();
         ShowPicture(summary);
         statusText.Words = StageInfo.StageSaveStatusToText(status) ?? "";
         completeImage.Enabled = status == StageSaveStatus.Success;

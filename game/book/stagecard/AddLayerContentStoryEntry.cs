@@ -66,7 +66,6 @@ public sealed partial class AddLayerContentStoryEntry : AddLayerContentStage
         stageStatusText.Words = StageInfo.StageSaveStatusToText(save?.stageStatus ?? StageSaveStatus.Default) ?? "";
         butterflyInfoCanvasGroup.Object.Active = save?.HasAnyButterflyEffectTriggered() ?? false;
         butterflyInfoText.Words = Array.Find(stage.effects, effect => save?.butterflyEffect_Save.activeIDs.FirstOrDefault() == effect.id)?.butterflyEffectInfo ?? "";
-        RefreshEnterButton();
         if (save is null) return;
         for (var i = 0; i < stage.tasks.Length; i++) ShowTask(i + 1, stage.tasks[i], save.GetTaskStatusByLocalID(stage.tasks[i].localTaskID));
         for (var i = 0; i < stage.clues.Length; i++)

@@ -38,9 +38,6 @@ public sealed partial class StageInfo
 
     /// <summary>What other hours can do to this one: "event:1-1:3".</summary>
     public ZyrelCondition[] changedBy = [];
-
-    /// <summary>Some hours of the night have a name before they can be played.</summary>
-    public bool IsWritten => ContentFolder.Has($"scenes/{stageSceneName}");
 }
 
 /// <summary>A further scene of a stage.</summary>

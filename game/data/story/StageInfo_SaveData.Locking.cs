@@ -19,7 +19,7 @@ public sealed partial class StageInfo_SaveData
     public bool IsChanged => IsVisited && CountChanges() > knownChanges;
 
     /// <summary>There is something to see that the player has not seen.</summary>
-    public bool IsWaiting => (IsAvailableNew || IsChanged) && IDPair.StageInfo is { IsWritten: true };
+    public bool IsWaiting => IsAvailableNew || IsChanged;
 
     public void SetStageUnlockable() => SetStageLockState(StageLockState.UnlockableJustNow);
     public void SetStageDiscarded() => SetStageLockState(StageLockState.Discarded);

@@ -23,7 +23,6 @@ public class ContentCheck
         }
         Assert.Empty(game.Errors);
         Assert.DoesNotContain(NamesIn("config"), name => !places.Exists(place => name == place || name.StartsWith($"{place}/")));
-        Assert.DoesNotContain(NotYet.All, ContentFolder.Has);
     }
 
     /// <summary>A shape with the name of a group is drawn in its place, or not at all.</summary>

@@ -19,7 +19,7 @@ public partial class StageContentCheck
         {
             var name = stage.IDPair;
             foreach (var scene in stage.subScenes.Select(scene => scene.filename).Append(stage.stageSceneName))
-                Expect(ContentFolder.Has($"scenes/{scene}") || NotYet.Lists($"scenes/{scene}"), $"{name}: scene {scene}");
+                Expect(ContentFolder.Has($"scenes/{scene}"), $"{name}: scene {scene}");
             foreach (var words in new[] { stage.stageName, stage.stageComment }) Expect(words.StartsWith("$<"), $"{name}: {words} is said in one language only");
             // The prologue begins by itself.
             Expect(name.storylineID == 0 || config.storylines.initialUnlockedStages!.Contains(name)
@@ -54,7 +54,7 @@ public partial class StageContentCheck
             var words = File.ReadAllText(scene);
             foreach (Match game in PlayedGame.Matches(words))
                 foreach (var ending in config.minigameConfig.GetMinigameVar(game.Groups[1].Value)?.logicInfo.ruleSets ?? [])
-                    Expect(NotYet.Lists($"templates/minigames/{game.Groups[1].Value}") || ending.triggerCutscene == "" || words.Contains($"\"{ending.triggerCutscene}\""),
+                    Expect(ending.triggerCutscene == "" || words.Contains($"\"{ending.triggerCutscene}\""),
                         $"{Path.GetFileName(scene)}: plays {game.Groups[1].Value}, but its dictionary lacks {ending.triggerCutscene}");
         }
         Assert.Empty(faults);
