@@ -18,7 +18,7 @@ public sealed class FollowCamera : GameCamera
     /// <summary>About how many seconds it lags behind.</summary>
     public float Delay = 0.35f;
 
-    protected internal override float PaintedWidth => HomeView.Width + Math.Max(0, Right - Left) * WallParallax;
+    protected internal override float WholeWidth => PaintedWidth + Math.Max(0, Right - Left) * WallParallax;
 
     public override void Jump()
     {
@@ -35,7 +35,7 @@ public sealed class FollowCamera : GameCamera
             var place = Transform.Position;
             var x = TargetPlace is { } target ? Math.Clamp(place.X, target.X - Leeway, target.X + Leeway) : place.X;
             // A wide window sees farther to both sides, so there the rail is shorter.
-            var seen = Math.Clamp(HomeView.Height * Screen.Width / Screen.Height, HomeView.Width, PaintedWidth);
+            var seen = Math.Clamp(HomeView.Height * Screen.Width / Screen.Height, HomeView.Width, WholeWidth);
             var spare = (seen - HomeView.Width) / 2 / WallParallax;
             return place with { X = Math.Clamp(x, Left + spare, Math.Max(Left + spare, Right - spare)) };
         }

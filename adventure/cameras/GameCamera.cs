@@ -6,8 +6,11 @@ public class GameCamera : Component
     /// <summary>What it looks after; the player when there is nothing else.</summary>
     public SceneObject? Target { get; set; }
 
-    /// <summary>How much of the stage plane can be seen in all, from wherever it may stand.</summary>
-    protected internal virtual float PaintedWidth => HomeView.Width;
+    /// <summary>How much of the stage plane is painted for whoever looks from its place; a wide window shows no more.</summary>
+    public float PaintedWidth { get; set; } = HomeView.Width;
+
+    /// <summary>The same, from wherever it may stand.</summary>
+    protected internal virtual float WholeWidth => PaintedWidth;
 
     /// <summary>The place of the target, if there is one.</summary>
     protected Vector3? TargetPlace => (Target.Alive() ?? Player.Current?.Object)?.Transform.Position;

@@ -54,7 +54,7 @@ public sealed partial class MainCamera : Component
     {
         if (!StateHandler.CameraIsOn || Attached.Alive() is not { } camera) return;
         if (StateHandler.InGameplay) LastGameplayCamera = camera;
-        if (Get<Camera>() is { } eye) eye.PaintedWidth = camera.PaintedWidth;
+        if (Get<Camera>() is { } eye) eye.PaintedWidth = camera.WholeWidth;
         camera.Follow();
         var (place, angles) = (camera.Transform.Position, camera.Transform.LocalAngles);
         if (blendAge < blendTime)
