@@ -16,7 +16,7 @@ public sealed partial class ZyrelMindmapUI
         if (refMap.GetNode(id) is not { } node) return;
         var stage = node.qedJumpToStage;
         var refusal = refMap.isChaosMode ? chaosJumpText
-            : !stage.IsUnlocked ? qedIsAsleep
+            : stage.StageSave is not { IsAvailable: true } ? qedIsAsleep
             : stage.Equals(ZData.Runtime.CurrentStage) ? qedIsCurrentStage : null;
         if (refusal is not null)
         {
@@ -32,12 +32,16 @@ public sealed partial class ZyrelMindmapUI
     private void GoTo(StageIDPair stage)
     {
         ZyrelSoundManager.TriggerSound("typewriter_rewind");
+        // An hour that only waits to be woken has been, by this.
+        stage.StageSave?.MarkAsRead_Unlock();
         refSave.MarkAsRead();
         this.SaveChanges();
         if (UINavigator.GetPageLoaderInstance() is { } journal)
         {
             journal.DetachAddLayers();
-            UINavigator.ShowStageInfoLayer(stage, null);
+            var stamp = journal.TryGetCurrentStoryGridPage()?.GetStamp(stage);
+            stamp?.RefreshUI();
+            UINavigator.ShowStageInfoLayer(stage, stamp);
             return;
         }
         ZData.Runtime.SetStageSaveCopyBeforeEnter(stage);

@@ -20,9 +20,14 @@ public sealed partial class PageLoader
         var isStoryOver = ZData.Runtime.IsReturningFromFinalStageSuccessEnd;
         if (bookCover?.IsCoverOpen() != false || isStoryOver) AnimateUnlock(() =>
         {
-            if (!hasAsked && !isStoryOver) Start(GoOnRoutine());
+            if (!hasAsked && !isStoryOver && !lastPlayed.IsNull) Start(GoOnRoutine());
         });
     }
+
+    /// <summary>Whether some hour still waits, for whoever opens the journal another day.</summary>
+    public bool CanGoOn => !ZyrelGlobalVarAccess.IsGameClear && !WhereItGoesOn().Hour.IsNull;
+
+    public void GoOnFromTitle() => Start(GoOnRoutine());
 
     private IEnumerator GoOnRoutine()
     {
@@ -53,8 +58,10 @@ public sealed partial class PageLoader
     private (StageIDPair Hour, StageIDPair Whose) WhereItGoesOn()
     {
         if (!lastWoken.IsNull) return (lastWoken, default);
-        if (lastPlayed.StageSave is not { HasFinishedRecord: true }) return (lastPlayed, default);
-        var all = ZData.Config.storylines.storylines.SelectMany(static line => line.stages).Select(static stage => stage.IDPair).ToList();
+        if (lastPlayed is { IsNull: false, StageSave: not { HasFinishedRecord: true } }) return (lastPlayed, default);
+        // The prologue has no page of its own, and is never to come.
+        var all = ZData.Config.storylines.storylines.SelectMany(static line => line.stages).Select(static stage => stage.IDPair)
+            .Where(static stage => Book.GetStoryGridPageInfo(stage) is not null).ToList();
         if (all.Find(static stage => stage.StageSave is { IsChanged: true, IsWaiting: true }) is { IsNull: false } changed) return (changed, default);
         if (IsOpen(lastPlayed)) return Cause(lastPlayed);
         if (all.Find(static stage => stage.StageSave is { IsWaiting: true }) is { IsNull: false } fresh) return (fresh, default);

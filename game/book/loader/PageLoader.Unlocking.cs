@@ -60,6 +60,8 @@ public sealed partial class PageLoader
         AutoFlipPagesWithUnlockedStages(FindPagesWithNews(), () => ResetZoom(animate: true, () =>
         {
             SetPageControlHidden(false, refresh: true);
+            // What was told once is not told again, even if the power goes next.
+            ZyrelDataManager.Instance.SaveCurrentPlayerData();
             onEnd?.Invoke();
             unblock();
         }));

@@ -4,13 +4,13 @@ namespace Zyrel;
 public sealed class PageContentTitlePage : PageContent
 {
     private const float UnrollTime = 0.5f;
-    private const string PostTip = "Switch:$<Btip-CheckPostcards>";
 
     public Button btnPostcards;
 
     private ZyrelUINaviGroup naviGroup;
     private ZyrelCanvasGroupTweener? postcardTweener;
     private bool shouldShowPostcards;
+    private bool canGoOn;
 
     public override void OnPostPageContentLoad()
     {
@@ -30,8 +30,12 @@ public sealed class PageContentTitlePage : PageContent
 
     public void RefreshNavi()
     {
-        var move = naviGroup.selectables.Count > 0 ? "Move:$<Btip-Select>" : "";
-        naviGroup.SetInputTips(!shouldShowPostcards ? move : move == "" ? PostTip : $"{PostTip}/{move}");
+        canGoOn = UINavigator.GetPageLoaderInstance() is { CanGoOn: true };
+        var tips = new List<string>();
+        if (canGoOn) tips.Add("Confirm:$<Btip-GoOn>");
+        if (shouldShowPostcards) tips.Add("Switch:$<Btip-CheckPostcards>");
+        if (naviGroup.selectables.Count > 0) tips.Add("Move:$<Btip-Select>");
+        naviGroup.SetInputTips(string.Join('/', tips));
     }
 
     [Callable]
@@ -58,6 +62,8 @@ public sealed class PageContentTitlePage : PageContent
 
     protected override void OnUpdate()
     {
-        if (naviGroup is { IsActiveGroup: true } && ZyrelInput.switchX && ZyrelInput.Take(this)) OnClickOpenPostcards();
+        if (naviGroup is not { IsActiveGroup: true }) return;
+        if (ZyrelInput.switchX && ZyrelInput.Take(this)) OnClickOpenPostcards();
+        else if (canGoOn && ZyrelInput.confirm && ZyrelInput.Take(this)) UINavigator.GetPageLoaderInstance()!.GoOnFromTitle();
     }
 }

@@ -29,13 +29,13 @@ public sealed partial class StageEventSave
         return level <= 0 || level >= GetQuestOverrideMaxLevel();
     }
 
-    /// <summary>The event that says how the quest stands: a success, else a failure, else its beginning; null before that.</summary>
+    /// <summary>The event that says how the quest stands: a success, else the latest failure, else its beginning; null before that.</summary>
     public StageQuestEvent? GetDecisiveQuestEvent()
     {
         var quest = IDPair.StageInfo?.questChain;
         if (quest?.GetSuccessEvents().FirstOrDefault(Happened) is { } success) return success;
         if (quest?.GetStartEvent() is not { } start || !Happened(start)) return null;
-        return quest.GetFailEvents().FirstOrDefault(Happened) ?? start;
+        return quest.GetFailEvents().Where(Happened).MaxBy(ev => questEventSave.FindIndex(save => save.id == ev.id)) ?? start;
 
         bool Happened(StageQuestEvent ev) => IsQuestEventActive(ev.id, checkOverrideLevel: true);
     }
