@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>A piece of a minigame: it lights up when the player looks at it, and tells its screen when it is pressed.</summary>
-public sealed class MinigameUIElement : HoverableUI, IPointerClick, ISubmit
+public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag, ISubmit
 {
     private const float ShakeWidth = 16;
     private const float ShakeTime = 0.5f;
@@ -44,7 +44,19 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, ISubmit
     /// <summary>Called instead of showing a mark, with whether it is picked now.</summary>
     [Runtime] public Action<MinigameUIElement, bool>? onSwappingDelegate { get; set; }
 
+    /// <summary>Called when it was pulled onto another piece, with that one.</summary>
+    [Runtime] public Action<MinigameUIElement>? onDrop { get; set; }
+
     public void OnPointerClick(Pointer pointer) => ForceClick();
+
+    /// <summary>Whoever pulls at a piece means it as much as whoever clicks it.</summary>
+    public void OnBeginDrag(Pointer pointer) => ForceClick();
+    public void OnDrag(Pointer pointer) { }
+
+    public void OnEndDrag(Pointer pointer)
+    {
+        if (pointer.Over?.GetAbove<MinigameUIElement>() is { } other && other != this) onDrop?.Invoke(other);
+    }
 
     /// <summary>The screen reads the same button for a second step: one press, one act.</summary>
     public void OnSubmit()

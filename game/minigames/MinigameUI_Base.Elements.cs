@@ -7,6 +7,9 @@ public abstract partial class MinigameUI_Base
     protected List<MinigameUIElement> elements { get; private set; }
     protected MinigameUIElement? selectedElement { get; private set; }
 
+    /// <summary>A piece is in hand, and waits for a second one.</summary>
+    protected virtual bool IsHolding => selectedElement is not null;
+
     /// <summary>A piece was clicked, tapped or confirmed.</summary>
     protected virtual void OnClickElement(MinigameUIElement element)
     {
@@ -29,6 +32,12 @@ public abstract partial class MinigameUI_Base
         SetSelectedElement(null);
     }
 
+    /// <summary>Where a piece is let go, the next one is meant.</summary>
+    private void OnDropElement(MinigameUIElement onto)
+    {
+        if (IsHolding) onto.ForceClick();
+    }
+
     private void PrepareElements()
     {
         elements = Object.GetAllBelow<MinigameUIElement>(withInactive: true);
@@ -36,6 +45,7 @@ public abstract partial class MinigameUI_Base
         {
             if (element.key == "") element.key = element.Object.Name;
             element.onClick = OnClickElement;
+            element.onDrop = OnDropElement;
         }
         if (navi.selectables.Count == 0 && elements.Count > 0) navi.SetCandidates(elements);
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);

@@ -19,6 +19,8 @@ public sealed partial class MinigameUI_Circuit
     public MinigameUIElement slotActionCounterclockwise;
     public MinigameUIElement slotActionUninstall;
 
+    protected override bool IsHolding => currentDraggingPart is not null;
+
     /// <summary>What is in hand goes back to its card, and the buttons away.</summary>
     public override bool StepBack()
     {
@@ -127,7 +129,8 @@ public sealed partial class MinigameUI_Circuit
     {
         var place = part.IsInstalled ? slots[part.Slot] : over;
         part.picture.Object.Active = place is not null;
-        part.button.Object.Active = place is null && Inventory.Find(part.item.Id) is not null;
+        part.button.Object.Active = !part.IsInstalled && Inventory.Find(part.item.Id) is not null;
+        part.button.Object.Find("Face")!.Active = place is null;
         part.button.SetFloating(part == currentDraggingPart && place is null, lift: 32);
         if (place is not null) part.picture.Anchored = place.GetAnchoredPosition() + (part.IsInstalled ? Vector2.Zero : pickingPartPositionOffset);
     }

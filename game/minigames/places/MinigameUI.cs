@@ -7,10 +7,14 @@ public class MinigameUI : MinigameUI_Places
     private const float Sway = 8;
     private const float SwayFrequency = 4;
 
+    private string tips;
     private Dictionary<MinigameUIElement, ZyrelUIFloatingTweener> floating;
 
     /// <summary>How far a picked piece leaves its place, to the right or up.</summary>
     public Vector2 lift = new(0, 32);
+
+    /// <summary>What the buttons do while a piece is picked.</summary>
+    protected virtual string TipsHolding => "Confirm:$<Btip-Place>/Move:$<Btip-Select>";
 
     public override bool StepBack()
     {
@@ -33,12 +37,14 @@ public class MinigameUI : MinigameUI_Places
     {
         var last = selectedElement;
         base.SetSelectedElement(element);
+        navi.SetInputTips(element is null ? tips : TipsHolding);
         if (element is null && last is not null && ZyrelUI.IsController) navi.Select(last);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        tips = navi.inputTips;
         floating = elements.ToDictionary(static piece => piece, piece => new ZyrelUIFloatingTweener(piece.rectTransform, this)
         {
             Direction = lift.X != 0 ? ZyrelUIFloatingTweener.FloatingDirection.X : ZyrelUIFloatingTweener.FloatingDirection.Y,

@@ -5,10 +5,11 @@ public abstract class MinigameUI_Reorder : MinigameUI
 {
     /// <summary>How the pieces lay before one began to walk.</summary>
     private IReadOnlyList<MinigameUIElement>? undoElemOrderList;
-    private string tips;
 
     /// <summary>Where the next place lies.</summary>
     protected abstract Vector2 Forward { get; }
+
+    protected override string TipsHolding => "Confirm:$<Btip-Place>/Move:$<Btip-Move>";
 
     public override bool StepBack()
     {
@@ -26,7 +27,6 @@ public abstract class MinigameUI_Reorder : MinigameUI
     protected override void SetSelectedElement(MinigameUIElement? element)
     {
         navi.SetCandidates(element is null ? elements : null);
-        navi.SetInputTips(element is null ? tips : "Confirm:$<Btip-Place>/Move:$<Btip-Move>");
         if (element is null) undoElemOrderList = null;
         else navi.Select(null);
         base.SetSelectedElement(element);
@@ -36,12 +36,6 @@ public abstract class MinigameUI_Reorder : MinigameUI
     {
         UndoElemOrder();
         base.OnInputMethodChange();
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        tips = navi.inputTips;
     }
 
     protected override void OnUpdate()
