@@ -9,10 +9,13 @@ public sealed class MinigameUI_Password : MinigameUI_Base
 
     private readonly RoutineStub aniAudioFade = new();
     private readonly RoutineStub gearTurning = new();
-    private int currentSlot;
 
-    /// <summary>Nothing rolls, and the dial can be used.</summary>
-    private bool isInteractable = true;
+    /// <summary>Dialled while another figure still rolled: nobody has to wait for a lock.</summary>
+    private readonly Queue<MinigameUIElement> dialled = [];
+    private int currentSlot;
+    private HoverableUI? pointedAt;
+
+    private bool isRolling;
 
     public string correctPassword = "";
 
@@ -37,16 +40,27 @@ public sealed class MinigameUI_Password : MinigameUI_Base
 
     protected override void OnClickElement(MinigameUIElement button)
     {
-        if (!isInteractable) return;
+        if (currentSlot < 0) return;
         ZyrelSoundManager.TriggerSound("typewriter_space");
+        if (isRolling) dialled.Enqueue(button);
+        else Roll(button);
+    }
+
+    private void Roll(MinigameUIElement button)
+    {
         button.SetFocusImage(true);
         SetRolling(true);
         slots[currentSlot].AnimateDigit(elements.IndexOf(button), () =>
         {
             SetRolling(false);
             button.RefreshHoverState();
-            if (currentSlot + 1 < slots.Count) SelectSlot(currentSlot + 1);
-            else ValidatePassword();
+            if (currentSlot + 1 == slots.Count)
+            {
+                ValidatePassword();
+                return;
+            }
+            SelectSlot(currentSlot + 1);
+            if (dialled.TryDequeue(out var next)) Roll(next);
         });
     }
 
@@ -59,6 +73,8 @@ public sealed class MinigameUI_Password : MinigameUI_Base
     /// <summary>The pointer of the dial looks at whatever the player looks at.</summary>
     private void SetArrowTarget(HoverableUI button, bool isIn)
     {
+        if (isIn) pointedAt = button;
+        else if (button != pointedAt) return;
         buttonArrowRoot.Object.Active = isIn;
         if (!isIn) return;
         var way = button.rectTransform.Anchored - buttonArrowRoot.Anchored;
@@ -67,7 +83,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
 
     private void SetRolling(bool isRolling)
     {
-        isInteractable = !isRolling;
+        this.isRolling = isRolling;
         if (isRolling) gearTurning.Start(ZyrelTweenHelper.AniRotation(gear, -120), this);
         else gearTurning.Stop(this);
         if (!isRolling) ZyrelSoundManager.TriggerSound("typewriter_type");
@@ -83,7 +99,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
 
     private void ValidatePassword()
     {
-        isInteractable = false;
+        dialled.Clear();
         SelectSlot(-1);
         Start(string.Concat(slots.Select(static slot => slot.DigitValue)) == correctPassword ? AniCorrect() : AniWrong());
     }

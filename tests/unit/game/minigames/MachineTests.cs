@@ -56,24 +56,24 @@ public sealed class MachineTests : IDisposable
         }
     }
 
-    /// <summary>The clock's time opens it, also for whoever was wrong before.</summary>
+    /// <summary>The clock's time opens it, also for whoever was wrong before, and whoever dials faster than figures roll.</summary>
     [Fact]
     public void TheLockOpensForOneNumberOnly()
     {
         var (screen, isClosed) = Open("lock");
-        Dial("2150");
+        Dial("2150", haste: 1.6);
         Assert.False(isClosed());
-        Dial("2151");
+        Dial("2151", haste: 0.1);
         Assert.True(isClosed());
 
-        void Dial(string number)
+        void Dial(string number, double haste)
         {
             foreach (var figure in number)
             {
                 screen.GetAllBelow<MinigameUIElement>().First(button => button.Object.Name == figure.ToString()).ForceClick();
-                stage.Game.RunSeconds(1.6);
+                stage.Game.RunSeconds(haste);
             }
-            stage.Game.RunSeconds(4);
+            stage.Game.RunSeconds(9);
         }
     }
 
