@@ -42,7 +42,7 @@ public sealed partial class RewriteUI
         currentMinigameRewriteTarget = target;
         isRewriteEndInProgress = true;
         InteractionSystem?.isInMinigame = true;
-        toggleButton.Object.Active = false;
+        ShowToggleButton(false);
         if (ZData.Config.minigameConfig.GetMinigameVar(target.minigameKey) is { } minigame)
             minigame.AttachUIAsync(minigameAttachLayer.Object, rewrite: true, OnMinigameClose, OnMinigameLoaded);
         else OnMinigameClose(changed: false, null);
@@ -101,7 +101,7 @@ public sealed partial class RewriteUI
         if (changed) result?.TriggerCutscene();
         else
         {
-            toggleButton.Object.Active = true;
+            ShowToggleButton(true);
             ClearAllTargetInfoCaches();
             RefreshUI(refreshToggleButtonStyle: true);
             ReturnToTaskView();

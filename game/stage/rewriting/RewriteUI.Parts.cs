@@ -103,6 +103,9 @@ public sealed partial class RewriteUI
         if ((toggleButton.State is ControlState.Highlighted or ControlState.Pressed) != isToggleButtonHover) AnimateToggleButtonExpand(!isToggleButtonHover);
     }
 
+    /// <summary>The words go with it: whoever reads them presses them.</summary>
+    private void ShowToggleButton(bool isShown) => toggleButton.Object.Active = toggleButtonOffsetRoot.Object.Active = isShown;
+
     private void RefreshToggleButtonStyle()
     {
         toggleButtonText.Words = IsUIExpanded ? label_EndRewrite : isInEffectArea && !isToggleButtonHover ? label_EffectArea : label_StartRewrite;

@@ -53,7 +53,7 @@ public sealed partial class RewriteUI
     {
         SetTargetStage(stage);
         RefreshUI(refreshToggleButtonStyle: true);
-        if (isRewriteGuideMode) toggleButton.Object.Active = false;
+        if (isRewriteGuideMode) ShowToggleButton(false);
     }
 
     /// <summary>Whoever needs nobody to be helped has nothing to do here.</summary>

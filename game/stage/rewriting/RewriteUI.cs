@@ -41,7 +41,6 @@ public sealed partial class RewriteUI : Component
         PrepareParts();
         PrepareMinigames();
         statusBox.Initialize();
-        toggleButton.OnClick.Add(OnPointToggle);
         switchTaskButton.OnClick.Add(OnClickSwitchTask);
         backgroundGroup.Alpha = blackMaskGroup.Alpha = rewritedTagsRoot.Alpha = 0;
         SetUIMode(UIMode.Minimized, animate: false);
@@ -103,7 +102,8 @@ public sealed partial class RewriteUI : Component
         action();
     }
 
-    private void OnPointToggle()
+    [Callable]
+    public void OnPointToggle()
     {
         if (Clock.Time - visibleSince > CalmTime) OnClickToggle();
     }
@@ -112,7 +112,7 @@ public sealed partial class RewriteUI : Component
     {
         var (opens, changes) = (mode == UIMode.Normal, mode == UIMode.Normal != IsUIExpanded);
         uiMode = mode;
-        toggleButton.Object.Active = toggleButtonOffsetRoot.Object.Active = mode != UIMode.Hidden;
+        ShowToggleButton(mode != UIMode.Hidden);
         navi.SetActive(opens);
         CancelPress();
         if (changes) StopTime(opens);
@@ -158,6 +158,7 @@ public sealed partial class RewriteUI : Component
     {
         InteractionSystem?.SetRewriteMode(stops);
         SetRewriteBGMFade(stops);
+        Foreground.Cover(this, stops);
         if (stops) CameraCache.AnimateVignette(VignetteTime, 0.6f);
         else CameraCache.AnimateVignetteRestore(VignetteTime);
     }
