@@ -57,6 +57,15 @@ public sealed partial class ArcadeUIDuel : Component
         ResetActingCards();
         RefreshCards();
         playerHand.IsOpen = true;
+        LeaveBlankCards();
+    }
+
+    /// <summary>Where a card has gone, keys find the next one. That should not be an empty one while there are others.</summary>
+    private void LeaveBlankCards()
+    {
+        var navi = Object.GetAbove<ZyrelUINaviGroup>()!;
+        if (navi.LocalSelected is MinigameUIElement { key: "" } && playerHand.Cards.FindLast(static card => card.Object.Active && card.key != "") is { } card)
+            navi.Select(card);
     }
 
     private void OnClickCard(MinigameUIElement card)
