@@ -18,6 +18,9 @@ public sealed class MinigameUI_Script : MinigameUI_Base
     public Rectangle pivot;
     public AudioSource loudspeaker;
 
+    /// <summary>The cross in the corner, for whoever only looks.</summary>
+    public SceneObject wayOut;
+
     /// <summary>Whoever comes to hear the last station.</summary>
     public Rectangle audience;
 
@@ -33,6 +36,7 @@ public sealed class MinigameUI_Script : MinigameUI_Base
         }
         pivot.Angle = stations[switchValue].angle;
         btnSwitch.Interactable = IsRewrite;
+        wayOut.Active = !IsRewrite;
         if (!IsRewrite) navi.SetInputTips("");
         listeners = new(audience, new(audience.Size.X, 0), this);
         Tune(animate: false);
