@@ -37,6 +37,7 @@ public sealed partial class PageContentStoryGrid : PageContent
     {
         InitRoleStamps();
         LoadStamps();
+        TieThreads();
         RefreshNaviGroup();
     }
 

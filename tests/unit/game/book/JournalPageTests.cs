@@ -10,7 +10,7 @@ public class JournalPageTests
         using var player = new TestPlayer();
         var book = ZData.Config.book;
         Assert.Equal(Enumerable.Range(0, book._builtPageCount), book.GetPageInfoEnumerable().Select(page => page.GetIndex()));
-        Assert.Equal((0, 1, 2, 4), (book.GetTitlePageIndex(), book.GetMapPageIndex(), book.GetStoryPageStartIndex(), book.GetStoryPageEndIndex()));
+        Assert.Equal((0, 1, 2, 3), (book.GetTitlePageIndex(), book.GetMapPageIndex(), book.GetStoryPageStartIndex(), book.GetStoryPageEndIndex()));
         Assert.Equal("harbour", ((ZyrelBookGeographyNotePageInfo)book.GetPageInfoByIndex(book.GetGeoPageNewIndex())!).geographyRegionKey);
         ZData.Save.geographyNoteSave.SetGeoNoteReveal(21);
         Assert.Equal(book.GetGeoPageEndIndex(), book.GetGeoPageNewIndex());
@@ -34,9 +34,10 @@ public class JournalPageTests
         using var player = new TestPlayer();
         var page = ZData.Config.book.storyGridPages[0];
         foreach (var stage in (StageIDPair[])[new(1, 1), new(1, 2), new(1, 3), new(2, 2)]) stage.GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);
-        Assert.Equal(new(1, 2), page.FindUnlockedStageFromIDP(new(1, 1), findNext: true));
-        Assert.Equal(new(1, 1), page.FindUnlockedStageFromIDP(new(1, 2), findNext: false));
-        Assert.True(page.FindUnlockedStageFromIDP(new(1, 2), findNext: true).IsNull);
+        // Half past four comes before ten past seven.
+        Assert.Equal(new(1, 1), page.FindUnlockedStageFromIDP(new(1, 2), findNext: true));
+        Assert.Equal(new(1, 2), page.FindUnlockedStageFromIDP(new(1, 1), findNext: false));
+        Assert.True(page.FindUnlockedStageFromIDP(new(1, 1), findNext: true).IsNull);
         // The last chapter has an order of its own.
         Assert.Equal(new(1, 3), page.FindUnlockedStageFromIDP(new(2, 2), findNext: true));
         Assert.Equal(new(2, 2), page.FindUnlockedStageFromIDP(new(1, 3), findNext: false));
