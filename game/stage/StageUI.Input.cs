@@ -24,7 +24,8 @@ public sealed partial class StageUI
     private bool IsKeptInTalk => PauseUI.HasWayOut && !ZData.Runtime.stageSession.IsOver && StateHandler.State switch
     {
         GameState.Cutscene => IsNaviGroupActive,
-        GameState.DialogOptions => ZyrelUINaviHandler.Instance.ActiveGroupPriority < ZyrelUINaviGroup.Priority_Prompt,
+        // One of the answers may be what going back means.
+        GameState.DialogOptions => ZyrelUINaviHandler.Instance is { ActiveGroupPriority: < ZyrelUINaviGroup.Priority_Prompt } navi && !(ZyrelInput.cancel && navi.ActiveGroup is { CanGoBack: true }),
         _ => false,
     };
 
