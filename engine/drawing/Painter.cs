@@ -21,7 +21,7 @@ public sealed partial class Painter
     private record struct Batch(Texture? Texture, Material? Material, Area? Clip, bool IsSolid, int Start);
 
     /// <summary>Draws a thing where its object is, in its own colour, made fainter by <paramref name="alpha"/>.</summary>
-    public void Draw(Drawable thing, float alpha = 1)
+    public void Draw(Drawable thing, float alpha = 1, float light = 1)
     {
         var quads = thing.Mesh.Vertices;
         var tint = thing.Tint;
@@ -29,7 +29,7 @@ public sealed partial class Painter
         if (Target is null || quads.Length == 0 || alpha <= 0) return;
         var (texture, placement) = (thing.Texture.Alive(), thing.Placement);
         var batch = new Batch(texture, thing.Material, Clip, IsSolid: false, Start: 0);
-        var color = new Vector4(tint.R, tint.G, tint.B, 1) * alpha;
+        var color = new Vector4(new Vector3(tint.R, tint.G, tint.B) * light, 1) * alpha;
         if (thing.Material is null && texture?.Cover is { } cover) CollectParts(quads, cover, batch, placement, color);
         else Place(quads, Collect(batch, quads.Length), placement, color);
     }

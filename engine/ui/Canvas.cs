@@ -119,7 +119,7 @@ public sealed class Canvas : Component
             if (state.Alpha > 0 && components[i] is Graphic { IsActive: true } graphic)
             {
                 painter.Clip = state.Visible;
-                painter.Draw(graphic, state.Alpha);
+                painter.Draw(graphic, state.Alpha, state.Light);
             }
         foreach (var child in thing.Children) Paint(painter, child, state);
     }

@@ -7,6 +7,9 @@ public sealed class CanvasGroup : Component
     /// <summary>Multiplied with that of the groups above. Even at 0 the group still meets the pointer.</summary>
     public float Alpha { get; set; } = 1;
 
+    /// <summary>How much light falls on it; 0 is black. Multiplied with that of the groups above.</summary>
+    public float Light { get; set; } = 1;
+
     /// <summary>Whether the controls of this group can be used; the groups above must agree.</summary>
     public bool Interactable { get; set; } = true;
 

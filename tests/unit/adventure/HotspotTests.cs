@@ -18,6 +18,19 @@ public class HotspotTests
 
     private static Character MakePlayer(TestGame game) => game.Make("korrin").Add<Character>(c => c.IsPlayer = true);
 
+    [Theory]
+    [InlineData(3, 0.85f)]
+    [InlineData(0.6f, 0.6f)]
+    [InlineData(0.1f, 0.85f)]
+    [InlineData(-0.1f, -0.85f)]
+    public void NobodyStandsBeforeWhatIsUsed(float from, float to)
+    {
+        using var game = new TestGame();
+        var korrin = MakePlayer(game);
+        korrin.Transform.Position = new(from, 0, 0);
+        Assert.Equal(to, game.Make("hook").Add<Hotspot>().PlaceFor(korrin).X, 0.001f);
+    }
+
     [Fact]
     public void UsingWalksThereFirstAndAnotherUseTakesOver()
     {

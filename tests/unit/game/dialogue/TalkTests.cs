@@ -246,6 +246,20 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void ABubbleMakesRoomForALamp()
+    {
+        talk.StandApart();
+        var plimm = SceneObjectDictionary.Instance!.GetSceneObject("plimm")!;
+        plimm.Transform.Position = new(-1.4f, 1.6f, 0);
+        talk.Game.Make("Lamp").Add<KeptInSight>(lamp => lamp.Painted = Assets.Get<PaintedPart>("scenes/far-rail#lamp"));
+        talk.Play(">>plimm/end\nThe reef is there already.");
+        var paper = talk.Bubble("The reef is there already.").Object.Rect!;
+        var (canvas, size) = (talk.Screen.Get<Canvas>()!, paper.Area.Size);
+        var place = paper.ScreenArea.Min / canvas.Scale;
+        Assert.True(KeptInSight.HiddenBy(new(place, size), canvas) < 0.8f * KeptInSight.HiddenBy(new(place + (paper.Pivot - new Vector2(0.5f, paper.Pivot.Y)) * size, size), canvas));
+    }
+
+    [Fact]
     public void LinesOutsideOfTalksHaveBubblesToo()
     {
         var korrin = SceneObjectDictionary.Instance!.GetSceneObject("korrin")!.Get<Character>();
