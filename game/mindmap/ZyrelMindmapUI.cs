@@ -42,7 +42,7 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         HasUnsavedChanges |= gifts.Count > 0;
         ForgetInfo();
         RefreshInputMethod();
-        popupRoutine.Start(Appear(gifts, late), this);
+        entrance.Animate(isComing: true, () => Start(TellNews(gifts, late)));
     }
 
     [Callable]
@@ -52,7 +52,7 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         LetGo();
         refSave.MarkAsRead();
         this.SaveChanges();
-        popupRoutine.Start(Disappear(closeDelegate), this);
+        entrance.Animate(isComing: false, closeDelegate);
     }
 
     [Callable]

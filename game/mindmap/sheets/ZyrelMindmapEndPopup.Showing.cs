@@ -52,17 +52,14 @@ public sealed partial class ZyrelMindmapEndPopup
         yield return RoutineYields.WaitForSeconds(0.5f);
 
         gullTweener.SetAlpha(1);
-        gullTweener.SetRT(1, new(260, 220), offsetFromInitAp: true);
-        gullTweener.AniCurve = Curves.QuartEaseOut;
-        gullTweener.AnimateRT(0.6f, 1);
+        gullTweener.ComeFrom(new(260, 220), 0.6f);
     }
 
     private IEnumerator ShowChain()
     {
         ZyrelSoundManager.TriggerSound("eventgrid_expand");
         lightTweener.AnimateAlphaFade(0.3f, fadeIn: false);
-        figureTweener.AniCurve = Curves.QuartEaseIn;
-        figureTweener.AnimateRT(0.3f, 1, new(0, RiseFrom));
+        figureTweener.Leave(new(0, RiseFrom), 0.3f);
         figureTweener.AnimateAlphaFade(0.3f, fadeIn: false);
         Start(ZyrelTweenHelper.DelegateTweenRoutine(0.6f, time => ZyrelTweenHelper.SetImageAlpha(backgroundMask, float.Lerp(1, 0.6f, time))));
         var (sheet, from, to) = (bannerMask.Object.Rect!, infoTextGroup.Object.Rect!, new Vector2(pieces.Count * PieceDistance + 100, 290));

@@ -1,0 +1,43 @@
+using System.Collections;
+
+namespace Zyrel;
+
+/// <summary>What the screen has to tell before the player may begin.</summary>
+public sealed partial class ZyrelMindmapUI
+{
+    public BoardEntrance entrance;
+    public Template autoGetPopupTemplate;
+
+    /// <summary>Nobody can use the board until the news are told.</summary>
+    private IEnumerator TellNews(List<ZyrelMindMap.QEDChainNodeIdList> gifts, List<int> late)
+    {
+        canvasGroup.Interactable = false;
+        foreach (var gift in gifts) yield return HandOver(gift);
+        foreach (var id in late) yield return ShowFromFar(id);
+        Unlock();
+        // The first thing to be read is what the map is about.
+        if (lastHoverId == 0) OnHoverNode(refMap.GetStartNode()?.id ?? 0);
+        if (refMap.isChaosMode) UIGuideLayer.TriggerGuide(firstChaosGuideGroup, triggerOnlyOnce: true);
+        // Whoever left in the middle of the celebration has not been told yet.
+        else if (refMap.EnumerateQEDNodes().Any(qed => refSave.HasOnMap(qed.id))) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
+    }
+
+    /// <summary>Conclusions, and questions that had to wait for something, are worth a look of their own.</summary>
+    private bool IsToldLater(int id) => refMap.FindNode(id) is { IsQED: true } or { IsLock: true, HasEmptyUnlockCondition: false };
+
+    /// <summary>Whoever brought a conclusion about without thinking of it gets its cards now. The notice lies over the cards that it speaks of.</summary>
+    private IEnumerator HandOver(ZyrelMindMap.QEDChainNodeIdList gift)
+    {
+        var isRead = false;
+        PopupBox.InstantiatePopup(autoGetPopupTemplate, Object, popup => ((ZyrelQEDAutoGetPopup)popup).SetInfo(refMap, gift, gift.chainNodeIds.Select(shelf.GetPiece)), () => isRead = true);
+        while (!isRead) yield return null;
+    }
+
+    private void Unlock()
+    {
+        canvasGroup.Interactable = true;
+        UIEvents.Restart();
+        if (!ZyrelUI.IsController) grid.RefreshHoveringFocus();
+        else SelectUnderCursor();
+    }
+}
