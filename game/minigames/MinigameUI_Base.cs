@@ -68,6 +68,14 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     /// <summary>Puts everything as it was left.</summary>
     protected virtual void InitWithData(string data) { }
 
+    /// <summary>For <see cref="InitWithData"/>: what makes no sense counts as untouched.</summary>
+    protected void Restore(string data, Predicate<string> tryRead)
+    {
+        if (tryRead(data)) return;
+        Log.Warning($"Check MinigameUI data format: {data}");
+        tryRead(config.initData);
+    }
+
     /// <summary>Ends at once what still moves, so that nothing is lost by leaving early.</summary>
     protected virtual void FinishMoves() { }
 

@@ -27,13 +27,19 @@ public sealed partial class MinigameUI_Barbecue : MinigameUI_Base
 
     protected override void InitWithData(string data)
     {
-        var tokens = data.Split('/');
-        if (tokens.Length == fuel.Count + 1)
-            for (var i = 0; i < fuel.Count; i++) fuel[i].IsUsed = tokens[i] == "x";
-        else Log.Error($"Check MinigameUI_Barbecue data format: {data}");
+        Restore(data, TryBurn);
         foreach (var piece in fuel) piece.Prepare(this);
         ShowChosen(null);
         ShowFire();
+    }
+
+    /// <summary>A word for each piece, and one for the fire, which follows from them.</summary>
+    private bool TryBurn(string data)
+    {
+        var tokens = data.Split('/');
+        if (tokens.Length != fuel.Count + 1) return false;
+        for (var i = 0; i < fuel.Count; i++) fuel[i].IsUsed = tokens[i] == "x";
+        return true;
     }
 
     /// <summary>What was used burns, and the fire is as hot as there is wood in it.</summary>

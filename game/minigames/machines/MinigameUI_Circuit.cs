@@ -20,7 +20,7 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
     protected override void InitWithData(string data)
     {
         foreach (var part in partInfoList) part.Rotation = part.initRotation;
-        if (!TryInstall(data.Split('/'))) Log.Warning($"Check MinigameUI data format: {data}");
+        Restore(data, TryInstall);
         foreach (var slot in slots) (slot.manualControlFocusImage, slot.hoverDelegate) = (true, OnHoverSlot);
         foreach (var part in partInfoList) part.picture.Angle = part.Rotation * 90;
         ShowActions(null);
@@ -37,8 +37,9 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
     }
 
     /// <summary>Puts all parts as they were left, or none if a part is named twice or nobody knows it.</summary>
-    private bool TryInstall(string[] tokens)
+    private bool TryInstall(string data)
     {
+        var tokens = data.Split('/');
         if (tokens.Length != slots.Count) return false;
         var places = new Dictionary<PartInfo, (int Slot, int Rotation)>();
         for (var i = 0; i < tokens.Length; i++)

@@ -27,11 +27,7 @@ public sealed class MinigameUI_Fakebush : MinigameUI_Base
 
     protected override void InitWithData(string data)
     {
-        if (!TryTurn(data))
-        {
-            Log.Warning($"Check MinigameUI data format: {data}");
-            TryTurn(config.initData);
-        }
+        Restore(data, TryTurn);
         RefreshRotaryHighlights();
     }
 

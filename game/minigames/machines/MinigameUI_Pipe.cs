@@ -43,7 +43,7 @@ public sealed class MinigameUI_Pipe : MinigameUI_Base
         btnBoard.Interactable = btnHandle.Interactable = !isPipeBroken;
         if (!isPipeBroken) yield break;
         // Nothing is left to choose or to use.
-        Get<ZyrelUINaviGroup>()!.SetInputTips("");
+        navi.SetInputTips("");
         yield return RoutineYields.WaitForSeconds(LookTime);
         BeginEndGuide();
     }

@@ -37,11 +37,7 @@ public sealed class MinigameUI_Reelvox : MinigameUI_Base
         if (audioMusic is null) Log.Warning($"SceneAudioSource: {audioSourceSceneKey} not found.");
         // Each key and button has its own meaning here, so nothing is chosen first.
         navi.SetCandidates(null);
-        if (!TryRead(data))
-        {
-            Log.Warning($"Check MinigameUI data format: {data}");
-            TryRead(config.initData);
-        }
+        Restore(data, TryRead);
         ShowSong();
         SetMusic();
         Press();

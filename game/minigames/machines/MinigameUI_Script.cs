@@ -28,12 +28,7 @@ public sealed class MinigameUI_Script : MinigameUI_Base
 
     protected override void InitWithData(string data)
     {
-        switchValue = Find(data);
-        if (switchValue < 0)
-        {
-            Log.Warning($"Check MinigameUI data format: {data}");
-            switchValue = Math.Max(0, Find(config.initData));
-        }
+        Restore(data, TryPoint);
         pivot.Angle = stations[switchValue].angle;
         btnSwitch.Interactable = IsRewrite;
         wayOut.Active = !IsRewrite;
@@ -55,7 +50,12 @@ public sealed class MinigameUI_Script : MinigameUI_Base
         SaveData();
     }
 
-    private int Find(string key) => stations.FindIndex(station => station.key == key);
+    private bool TryPoint(string key)
+    {
+        var place = stations.FindIndex(station => station.key == key);
+        switchValue = Math.Max(0, place);
+        return place >= 0;
+    }
 
     private void Tune(bool animate)
     {

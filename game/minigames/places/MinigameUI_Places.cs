@@ -17,7 +17,7 @@ public abstract class MinigameUI_Places : MinigameUI_Base
 
     protected override void InitWithData(string data)
     {
-        board.Arrange(data);
+        Restore(data, board.TryArrange);
         ShowOrder();
     }
 

@@ -31,12 +31,13 @@ public sealed class SlotBoard
     public MinigameUIElement? Find(string key) => order.Find(piece => piece.key == key);
 
     /// <summary>Puts the pieces as a state says. One that does not name each of them once changes nothing.</summary>
-    public void Arrange(string state)
+    public bool TryArrange(string state)
     {
         var keys = state.Split('/');
         var wanted = keys.Select(Find).OfType<MinigameUIElement>().Distinct().ToList();
-        if (keys.Length == order.Count && wanted.Count == order.Count) Arrange(wanted, atOnce: true);
-        else Log.Warning($"Check MinigameUI data format: {state}");
+        if (keys.Length != order.Count || wanted.Count != order.Count) return false;
+        Arrange(wanted, atOnce: true);
+        return true;
     }
 
     public void Arrange(IReadOnlyList<MinigameUIElement> wanted, bool atOnce = false)

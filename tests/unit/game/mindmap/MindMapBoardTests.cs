@@ -3,22 +3,21 @@ namespace Zyrel.Tests;
 /// <summary>Played on the game's own maps, without a screen.</summary>
 public class MindMapBoardTests
 {
-    public static TheoryData<int> Maps => [1, 2, 3, 4, 5, 6, 7, 8];
-
-    [Theory, MemberData(nameof(Maps))]
-    public void EveryMapIsThoughtThroughInWhateverOrder(int id)
+    [Fact]
+    public void EveryMapIsThoughtThroughInWhateverOrder()
     {
         using var player = new TestPlayer();
-        var map = ZData.Config.mindmapConfig.Get(id)!;
-        // Nobody has ever thought what the box marked MAYBE asks for.
-        int[] thoughts = [.. map.nodes.Where(static node => node is { IsInfer: true, info: not "" }).Select(static node => node.id)];
-        foreach (var order in Orders(thoughts))
+        foreach (var map in ZData.Config.mindmapConfig.maps)
         {
-            ZData.Save.mindmapSave.maps.Clear();
-            var board = LayOut(id, isReversed: order[0] != thoughts[0]);
-            while (Array.Exists(order, thought => TryThink(board, thought))) { }
-            Assert.True(board.IsMindmapFinished(), $"after {string.Join(' ', order)}");
-            Assert.Empty(board.Overlaps());
+            // Nobody has ever thought what the box marked MAYBE asks for.
+            int[] thoughts = [.. map.nodes.Where(static node => node is { IsInfer: true, info: not "" }).Select(static node => node.id)];
+            foreach (var order in Orders.Of(thoughts))
+            {
+                ZData.Save.mindmapSave.maps.Clear();
+                var board = LayOut(map.id, isReversed: order[0] != thoughts[0]);
+                while (Array.Exists(order, thought => TryThink(board, thought))) { }
+                Assert.True(board.IsMindmapFinished() && board.Overlaps().Count == 0, $"map {map.id}, after {string.Join(' ', order)}");
+            }
         }
     }
 
@@ -95,9 +94,4 @@ public class MindMapBoardTests
         Assert.Empty(board.Overlaps(board.Follow()));
         return true;
     }
-
-    private static IEnumerable<int[]> Orders(int[] things) => things.Length < 2 ? [things] :
-        from first in things
-        from rest in Orders([.. things.Where(thing => thing != first)])
-        select (int[])[first, .. rest];
 }

@@ -4,11 +4,7 @@ public sealed class MachineTests : IDisposable
 {
     private readonly TestStage stage = new();
 
-    public void Dispose()
-    {
-        Inventory.RemoveAll();
-        stage.Dispose();
-    }
+    public void Dispose() => stage.Dispose();
 
     /// <summary>How a game was left, what is pressed then, and how it stands afterwards. What makes no sense counts as untouched.</summary>
     [Theory]
@@ -31,7 +27,7 @@ public sealed class MachineTests : IDisposable
     {
         foreach (var id in (int[])[101, 102, 103]) Inventory.Add(id);
         ZData.Runtime.stageSession.SetMinigameSave(key, left);
-        var (screen, _) = Open(key, rewrite: key == "switch");
+        var screen = stage.OpenMinigame(key, rewrite: key == "switch");
         foreach (var name in presses.Split(' '))
         {
             screen.GetAllBelow<MinigameUIElement>(withInactive: true).First(piece => piece.Object.Name == name).ForceClick();
@@ -44,7 +40,7 @@ public sealed class MachineTests : IDisposable
     public void WhatIsOnTheBoardIsInNobodysPocket()
     {
         Inventory.Add(101);
-        var (screen, _) = Open("circuit");
+        var screen = stage.OpenMinigame("circuit");
         Press("fuse", "Place2");
         Assert.Null(Inventory.Find(101));
         Press("Take out");
@@ -60,11 +56,12 @@ public sealed class MachineTests : IDisposable
     [Fact]
     public void TheLockOpensForOneNumberOnly()
     {
-        var (screen, isClosed) = Open("lock");
+        var isClosed = false;
+        var screen = stage.OpenMinigame("lock", onClose: (_, _) => isClosed = true);
         Dial("2150", haste: 1.6);
-        Assert.False(isClosed());
+        Assert.False(isClosed);
         Dial("2151", haste: 0.1);
-        Assert.True(isClosed());
+        Assert.True(isClosed);
 
         void Dial(string number, double haste)
         {
@@ -75,15 +72,5 @@ public sealed class MachineTests : IDisposable
             }
             stage.Game.RunSeconds(9);
         }
-    }
-
-    private (SceneObject Screen, Func<bool> IsClosed) Open(string key, bool rewrite = false)
-    {
-        var minigame = ZData.Config.minigameConfig.GetMinigameVar(key)!;
-        var screen = minigame.asrefTemplate!.Make(FrameworkEventHandler.Instance!.StageUI!.Object);
-        var isClosed = false;
-        screen.Get<IMinigameScreen>()!.Open(minigame, rewrite, (_, _) => isClosed = true);
-        stage.Game.RunSeconds(0.4);
-        return (screen, () => isClosed);
     }
 }

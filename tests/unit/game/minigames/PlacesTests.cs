@@ -8,13 +8,8 @@ public sealed class PlacesTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    private void Open(string name, bool rewrite = false)
-    {
-        var minigame = ZData.Config.minigameConfig.GetMinigameVar(name)!;
-        screen = minigame.asrefTemplate!.Make(FrameworkEventHandler.Instance!.StageUI!.Object);
-        screen.Get<IMinigameScreen>()!.Open(minigame, rewrite, (changed, result) => told.Add($"{changed} {result?.name}"));
-        stage.Game.RunSeconds(0.4);
-    }
+    private void Open(string name, bool rewrite = false) =>
+        screen = stage.OpenMinigame(name, rewrite, (changed, result) => told.Add($"{changed} {result?.name}"));
 
     private MinigameUIElement Piece(string name) => screen.GetAllBelow<MinigameUIElement>(withInactive: true).Single(piece => piece.Object.Name == name);
 

@@ -10,7 +10,7 @@ public class ThoughtTests
     public void EveryThoughtCanBeThoughtThroughInEveryOrder()
     {
         using var player = new TestPlayer();
-        foreach (var order in Orders([.. Thoughts.topics.Select(static topic => topic.id)]))
+        foreach (var order in Orders.Of([.. Thoughts.topics.Select(static topic => topic.id)]))
         {
             ZData.Save.reasonSave.save.Clear();
             ZData.Save.reasonSave.inferenceSaves.Clear();
@@ -45,7 +45,7 @@ public class ThoughtTests
         using var player = new TestPlayer();
         foreach (var topic in ZData.Config.draftConfig.topics)
         {
-            var replies = topic.steps.SelectMany(static step => new[] { step.wrongStepID }).Where(static id => id > 0).ToHashSet();
+            var replies = topic.steps.Select(static step => step.wrongStepID).Where(static id => id > 0).ToHashSet();
             var ends = topic.steps.Where(step => step.IsLastStep && !replies.Contains(step.id)).Select(static step => step.id).Order();
             Tell(topic, []);
             Assert.Equal(ends, ZData.Save.draftSave.EnumerateEndDrafts(topic.id).Select(static draft => draft.GetLastStepID()).Order());
@@ -81,7 +81,4 @@ public class ThoughtTests
         }
         foreach (var answer in answers) Tell(topic, [.. given, answer]);
     }
-
-    private static IEnumerable<int[]> Orders(int[] ids) =>
-        ids.Length == 0 ? [[]] : ids.SelectMany(first => Orders([.. ids.Where(id => id != first)]).Select(rest => (int[])[first, .. rest]));
 }

@@ -83,6 +83,16 @@ public sealed class TestStage : IDisposable
         Game.Input = new() { Mouse = new() { IsPresent = true, Position = mouse } };
     }
 
+    /// <summary>Opens a minigame of the story over the stage, where it was left.</summary>
+    public SceneObject OpenMinigame(string name, bool rewrite = false, ZyrelMinigameResultDelegate? onClose = null)
+    {
+        var minigame = ZData.Config.minigameConfig.GetMinigameVar(name)!;
+        var screen = minigame.asrefTemplate!.Make(FrameworkEventHandler.Instance!.StageUI!.Object);
+        screen.Get<IMinigameScreen>()!.Open(minigame, rewrite, onClose ?? (static (_, _) => { }));
+        Game.RunSeconds(0.4);
+        return screen;
+    }
+
     /// <summary>Whether these words stand on the screen.</summary>
     public static bool Says(string words) => Scenes.FindAll<Text>().Any(text => text.Shown.Contains(words));
 
