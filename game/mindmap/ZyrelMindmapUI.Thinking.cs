@@ -86,8 +86,7 @@ public sealed partial class ZyrelMindmapUI
     private IEnumerator WaitForPress(float atMost)
     {
         listening.SetInputTips("Confirm:$<Btip-GoOn>");
-        for (var time = 0f; time < atMost && !ZyrelUI.CheckInputUIConfirm(anyMethod: true); time += Clock.Delta) yield return null;
-        ZyrelInput.MarkConsumed();
+        for (var time = 0f; time < atMost && !ZyrelUI.TakeAnyPress(this); time += Clock.Delta) yield return null;
         listening.SetInputTips("");
     }
 

@@ -98,7 +98,7 @@ public sealed partial class StoryGridStamp
         }
         tweener.AnimateRestoreRT(0.1f);
         yield return RoutineYields.WaitForSeconds(0.5f);
-        while (!((ZyrelUI.CheckInputUIConfirm(anyMethod: true) || ZyrelInput.cancel) && ZyrelInput.Take(this))) yield return null;
+        while (!ZyrelUI.TakeAnyPress(this)) yield return null;
 
         RefreshUI();
         book.AnimateMaskFade(0.5f, fadeIn: false);

@@ -53,6 +53,9 @@ public static partial class ZyrelUI
         return IsController ? ZyrelInput.confirm : CheckPointerUp();
     }
 
+    /// <summary>The same, also by the key for "back". Nobody else acts on that press.</summary>
+    public static bool TakeAnyPress(object who) => (CheckInputUIConfirm(anyMethod: true) || ZyrelInput.cancel) && ZyrelInput.Take(who);
+
     /// <summary>Whether the pointer, or one of the fingers, is inside a rectangle; or outside, if that is asked.</summary>
     public static bool CheckMouseOrTouchRect(Rectangle rect, bool isInRect)
     {

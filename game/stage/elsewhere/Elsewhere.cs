@@ -22,14 +22,12 @@ public sealed class Elsewhere : Component
 
     protected override void OnStart() => Start(Show());
 
-    private static bool WantsToGoOn => ZyrelUI.CheckInputUIConfirm(anyMethod: true) || ZyrelInput.cancel;
-
     private IEnumerator Show()
     {
         var height = (int)(hole.Rect.Height * hole.Canvas!.Scale);
         hole.Picture = eye.UseTexture((int)(height * HomeView.Width / HomeView.Height), height);
         yield return ZyrelTweenHelper.Tween(OpeningTime, ZyrelAnimationCurves.Presets.QuartEaseOut, Open);
-        for (var time = 2 * OpeningTime; time < seconds && !(WantsToGoOn && ZyrelInput.Take(this)); time += Clock.Delta) yield return null;
+        for (var time = 2 * OpeningTime; time < seconds && !ZyrelUI.TakeAnyPress(this); time += Clock.Delta) yield return null;
         yield return ZyrelTweenHelper.Tween(OpeningTime, ZyrelAnimationCurves.Presets.QuartEaseIn, part => Open(1 - part));
         Object.Destroy();
     }

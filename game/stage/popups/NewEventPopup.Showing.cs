@@ -85,6 +85,5 @@ public sealed partial class NewEventPopup : IPointerClick
         Dismiss();
     }
 
-    private bool IsReadThrough() => !UINavigator.IsUIBlocked() && layer.Leads
-        && (ZyrelUI.CheckInputUIConfirm(anyMethod: true) || ZyrelInput.cancel) && ZyrelInput.Take(this);
+    private bool IsReadThrough() => !UINavigator.IsUIBlocked() && layer.Leads && ZyrelUI.TakeAnyPress(this);
 }

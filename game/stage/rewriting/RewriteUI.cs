@@ -83,23 +83,18 @@ public sealed partial class RewriteUI : Component
     protected override void OnUpdate()
     {
         FollowPointer();
-        if (ZyrelInput.IsConsumed || ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
-        if (uiMode == UIMode.Minimized && HUD is { IsNaviGroupActive: true, IsStageHUDShown: true } && ZyrelInput.rewrite) Answer(OnClickToggle);
+        if (ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
+        if (uiMode == UIMode.Minimized && HUD is { IsNaviGroupActive: true, IsStageHUDShown: true } && Takes(ZyrelInput.rewrite)) OnClickToggle();
         else if (IsMinigameOpen)
         {
-            if (ZyrelInput.cancel && attachedMinigameUI?.StepBack() == true) ZyrelInput.MarkConsumed();
-            else if (ZyrelInput.cancel || ZyrelInput.rewrite) Answer(OnClickEndMinigame);
+            if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite) && !(ZyrelInput.cancel && attachedMinigameUI?.StepBack() == true)) OnClickEndMinigame();
         }
         else if (!isInteractable || isRewriteEndInProgress || IsTaskPickerShown) return;
-        else if (ZyrelInput.cancel || ZyrelInput.rewrite) Answer(Close);
-        else if (ZyrelInput.switchX && switchTaskButton.IsActive) Answer(OnClickSwitchTask);
-    }
+        else if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite)) Close();
+        else if (switchTaskButton.IsActive && Takes(ZyrelInput.switchX)) OnClickSwitchTask();
 
-    /// <summary>One press, one effect: the menu would open on the same key.</summary>
-    private static void Answer(Action action)
-    {
-        ZyrelInput.MarkConsumed();
-        action();
+        // The menu would open on the same key.
+        bool Takes(bool isPressed) => isPressed && ZyrelInput.Take(this);
     }
 
     [Callable]
