@@ -26,7 +26,7 @@ public sealed partial class ZyrelMinigameVar
 
     /// <summary>Opens the minigame over the stage. Where that cannot be done, it counts as closed again.</summary>
     public void AttachToStageUIAsync(bool rewrite, ZyrelMinigameResultDelegate onClose) =>
-        AttachUIAsync(FrameworkEventHandler.Instance?.StageUI?.Object, rewrite, onClose);
+        AttachUIAsync(StageUI.Current?.Object, rewrite, onClose);
 
     /// <summary>The same on a screen of one's own.</summary>
     public void AttachUIAsync(SceneObject? parent, bool rewrite, ZyrelMinigameResultDelegate onClose, Action<IMinigameScreen>? onLoaded = null)

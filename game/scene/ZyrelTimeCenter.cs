@@ -41,7 +41,7 @@ public static class ZyrelTimeCenter
     {
         allowsRuntimeFF = available;
         ApplyTimescale();
-        if (refreshIndicator) FrameworkEventHandler.Instance?.StageUI?.RefreshFastForwardIndicator();
+        if (refreshIndicator) StageUI.Current?.RefreshFastForwardIndicator();
     }
 
     private static void Set(ref bool wish, bool value)

@@ -36,7 +36,7 @@ public sealed partial class StageUI
         }
         SlideButtons(show, animate);
         SlideTips(show, animate);
-        FrameworkEventHandler.Instance?.DialogueUIZyrel?.ToggleNarratorRoleIcon(show, isTriggeredByStageHUD: true, animate);
+        DialogueUIZyrel.Current?.ToggleNarratorRoleIcon(show, isTriggeredByStageHUD: true, animate);
     }
 
     /// <summary>Leaves the whole picture to a screen, or takes it back. In the midst of a question only the buttons are there, and they stay.</summary>
@@ -55,7 +55,7 @@ public sealed partial class StageUI
         IsPauseButtonForcedShown = IsStageHUDShown = true;
         RefreshButtons();
         SlideButtons(show: true, animate: true);
-        FrameworkEventHandler.Instance?.DialogueUIZyrel?.ToggleNarratorRoleIcon(true, isTriggeredByStageHUD: true, animate: true);
+        DialogueUIZyrel.Current?.ToggleNarratorRoleIcon(true, isTriggeredByStageHUD: true, animate: true);
     }
 
     private void SlideTips(bool show, bool animate)

@@ -21,6 +21,9 @@ public sealed partial class StageUI : Component
     public TaskNoteContainer taskNoteContainer;
     public ClueNoteContainer clueNoteContainer;
 
+    /// <summary>The HUD of the scene; null where no stage is played.</summary>
+    public static StageUI? Current => FrameworkEventHandler.Instance?.StageUI;
+
     [Runtime] public bool IsStageHUDShown { get; private set; } = true;
 
     /// <summary>Whether keys and pads are free for the scene, since no screen has them.</summary>

@@ -14,7 +14,7 @@ public sealed class DialogueInstructionInfoTip(string info) : DialogueLineInstru
     protected override IEnumerator Play()
     {
         if (Show() is not { } tip) yield break;
-        var talk = FrameworkEventHandler.Instance!.DialogueUIZyrel;
+        var talk = DialogueUIZyrel.Current;
         talk?.awaitedTip = tip;
         while (tip.Alive() is { IsInDismiss: false }) yield return null;
         talk?.awaitedTip = null;

@@ -115,5 +115,5 @@ public sealed class DialogueLineInstructionSubject(string subject) : DialogueLin
 /// <summary>[endgroup:2] ends another talk that goes on beside this one.</summary>
 public sealed class DialogueInstructionEndGroup(int groupID) : DialogueLineInstruction
 {
-    protected override void Act() => FrameworkEventHandler.Instance?.DialogueUIZyrel?.FindContext(groupID)?.EndGroup();
+    protected override void Act() => DialogueUIZyrel.Current?.FindContext(groupID)?.EndGroup();
 }

@@ -23,7 +23,7 @@ public sealed class DialogueInstructionUISiblingIndex(string targetKey, bool toF
 
     protected override void Act()
     {
-        var screen = targetKey == TargetKey_DialogueUI ? FrameworkEventHandler.Instance?.DialogueUIZyrel?.Object : GetTarget(targetKey);
+        var screen = targetKey == TargetKey_DialogueUI ? DialogueUIZyrel.Current?.Object : GetTarget(targetKey);
         if (toFront)
         {
             screen?.MoveToFront();
@@ -70,7 +70,7 @@ public sealed class DialogueInstructionBlackFade(float transitionTime, float fin
     }
 
     private Routine? Begin() =>
-        ZyrelBlackoutCanvasHelper.Fade(FrameworkEventHandler.Instance?.StageUI?.defaultBlackoutCanvas, transitionTime, finalAlpha, staysClickable);
+        ZyrelBlackoutCanvasHelper.Fade(StageUI.Current?.defaultBlackoutCanvas, transitionTime, finalAlpha, staysClickable);
 }
 
 /// <summary>[mixer:MuteAmbient:1.5:wait] changes how loud all kinds of sounds are, [mixer:] lets them be as usual.</summary>

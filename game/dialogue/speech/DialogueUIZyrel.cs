@@ -10,6 +10,9 @@ public sealed partial class DialogueUIZyrel : Component
     /// <summary>Lines that nobody says, and who plays them.</summary>
     private readonly OrderedDictionary<DialogueSpeech, DialogueLineInstructionProcessor> lineProcessors = [];
 
+    /// <summary>That of the scene; null where nobody talks.</summary>
+    public static DialogueUIZyrel? Current => FrameworkEventHandler.Instance?.DialogueUIZyrel;
+
     /// <summary>Lets a speech begin.</summary>
     /// <param name="isBackground">Goes on beside the game, whatever the player does.</param>
     public void AddSpeechLine(DialogueSpeech speech, bool isBackground)

@@ -28,13 +28,13 @@ public sealed class ActionZyrelDialog : TalkAction
 
     protected override void Break()
     {
-        if (speech is not null) FrameworkEventHandler.Instance?.DialogueUIZyrel?.Withdraw(speech);
+        if (speech is not null) DialogueUIZyrel.Current?.Withdraw(speech);
     }
 
     private void Say()
     {
         speech = null;
-        if (FrameworkEventHandler.Instance?.DialogueUIZyrel is not { } screen) return;
+        if (DialogueUIZyrel.Current is not { } screen) return;
         speech = new(new DialogueSpeech
         {
             speakerType = speakerType,

@@ -59,7 +59,7 @@ public sealed class ActionZyrelTranscript : TalkAction
     {
         foreach (var context in EnumerateBuiltContexts().ToArray())
             if (context.GetCurrentSpeech() is { extraInfo: null } speech)
-                FrameworkEventHandler.Instance?.DialogueUIZyrel?.Withdraw(speech);
+                DialogueUIZyrel.Current?.Withdraw(speech);
     }
 
     private bool IsBackgroundActionList => ParentList is { InBackground: true };
@@ -86,7 +86,7 @@ public sealed class ActionZyrelTranscript : TalkAction
         ReadTranscript();
         foreach (var context in EnumerateBuiltContexts())
             if ((context.Act.Name is { } name ? builder.BuildSubAct(name) : builder.BuildMainAct()) is { } act) context.Act.TakeWords(act);
-        FrameworkEventHandler.Instance?.DialogueUIZyrel?.RefreshWords();
+        DialogueUIZyrel.Current?.RefreshWords();
     }
 
     private void Process(DialogueActContext context)
@@ -131,7 +131,7 @@ public sealed class ActionZyrelTranscript : TalkAction
     private void Say(DialogueSpeech speech, DialogueActContext context)
     {
         speech.onSpeechEnd = _ => Continue(context);
-        if (FrameworkEventHandler.Instance?.DialogueUIZyrel is { } screen)
+        if (DialogueUIZyrel.Current is { } screen)
         {
             try
             {

@@ -16,7 +16,7 @@ public abstract class TalkAction : ListAction
                 Log.Error($"{ParentList}: a talk does not end by being skipped");
                 return;
             }
-            FrameworkEventHandler.Instance?.DialogueUIZyrel?.SkipAll();
+            DialogueUIZyrel.Current?.SkipAll();
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed class CurrencyPopup : Component
     /// <summary>Shows one among the stage's own things, below those that are still open.</summary>
     public static void InstantiatePopup(Template template, CurrencyType currencyType, int amount)
     {
-        Component? screen = FrameworkEventHandler.Instance?.StageUI;
+        Component? screen = StageUI.Current;
         screen ??= FrameworkEventHandler.Instance?.DialogueUI;
         if (screen is null) return;
         var others = Scenes.FindAll<CurrencyPopup>().Count();

@@ -11,6 +11,6 @@ public sealed class ActionStopTaggedActionLists : OneFrameAction
     protected override void Act()
     {
         ZActionListTag.StopActionListsByTag(actionListTag);
-        if (actionListTag == ZActionListTag.ZALTag.AutoDialogue) FrameworkEventHandler.Instance?.DialogueUIZyrel?.ResetAllAutoBubbles();
+        if (actionListTag == ZActionListTag.ZALTag.AutoDialogue) DialogueUIZyrel.Current?.ResetAllAutoBubbles();
     }
 }

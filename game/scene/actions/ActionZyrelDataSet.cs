@@ -73,7 +73,7 @@ public sealed partial class ActionZyrelDataSet : ListAction
                 ZData.Save.tutorialSave.SetTutorialNoteUnlocked(ZData.Runtime.CurrentStageInfo?.GetAssociatedTutorialGroup()?.groupID ?? tutorialGroupID, tutorialNoteID);
                 break;
             case ZyrelDataSetActionCategory.TutorialTrigger:
-                FrameworkEventHandler.Instance?.StageUI?.tutorialNoteContainer.CancelObjectiveHighlight();
+                StageUI.Current?.tutorialNoteContainer.CancelObjectiveHighlight();
                 break;
             case ZyrelDataSetActionCategory.AllowRuntimeFastForward:
                 ZyrelTimeCenter.SetRuntimeFFAvailable(setBoolValue, refreshIndicator: true);
@@ -137,7 +137,7 @@ public sealed partial class ActionZyrelDataSet : ListAction
                 isWaitingForCallback = true;
                 Progress.SetStageStoryEventActive(line, local, localEntryID, optionID, GoOn, eventPopupCallbackPhase);
                 // The room in the past has been filled, so nobody has to be led there any more.
-                if (info.GetStoryEvent(localEntryID) is { IsButterflyEffect: true }) FrameworkEventHandler.Instance?.StageUI?.SetEffectAreaIndicator(null);
+                if (info.GetStoryEvent(localEntryID) is { IsButterflyEffect: true }) StageUI.Current?.SetEffectAreaIndicator(null);
                 break;
             case ZyrelDataSetActionCategory.QuestEvent:
                 isWaitingForCallback = true;

@@ -53,7 +53,7 @@ public sealed partial class ActionZyrelUI
 
     private Func<bool>? FadeCanvas()
     {
-        var canvas = boolUseDefault ? FrameworkEventHandler.Instance?.StageUI?.defaultBlackoutCanvas : refCanvas;
+        var canvas = boolUseDefault ? StageUI.Current?.defaultBlackoutCanvas : refCanvas;
         if (canvas.Alive() is null) return null;
         ZyrelUINaviHandler.Instance.HasCanvasBlackout = true;
         var fade = ZyrelBlackoutCanvasHelper.Fade(canvas, floatParam1, boolParam1 ? 1 : 0, onEnd: () =>
@@ -66,7 +66,7 @@ public sealed partial class ActionZyrelUI
     private Func<bool>? ShowItemDetailPopup()
     {
         var details = ZData.Config.itemDetailPageConfig;
-        if (details.GetInfo(intParam1) is not { } info || FrameworkEventHandler.Instance?.StageUI is not { } hud
+        if (details.GetInfo(intParam1) is not { } info || StageUI.Current is not { } hud
             || (info.overrideTemplate ?? details.defaultPopupTemplate)?.Make<ItemDetailPopup>(hud.Object) is not { } popup) return null;
         popup.InitWithInfo(info);
         var isOver = false;

@@ -25,7 +25,7 @@ public sealed partial class ZyrelInteractionSystem
     }
 
     private static void CancelInvBarFocus(bool showStageUIAfterCancel) =>
-        FrameworkEventHandler.Instance?.StageUI?.inventoryBar.Alive()?.CancelFocus(showStageUIAfterCancel);
+        StageUI.Current?.inventoryBar.Alive()?.CancelFocus(showStageUIAfterCancel);
 
     /// <summary>The hotspot whose marker is selected; cancel puts the item away.</summary>
     private Hotspot? FindChosenHotspot(Transform player)

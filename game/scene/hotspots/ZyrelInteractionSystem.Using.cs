@@ -34,7 +34,7 @@ public sealed partial class ZyrelInteractionSystem
             if (PlayerInput.IsPulled) PlayerInput.ResetClick();
             PutItemAway();
         }
-        else if (detectionMode != HotspotDetectionMode.FocusNearest || navi.IsActiveGroup || FrameworkEventHandler.Instance?.StageUI is { IsNaviGroupActive: true })
+        else if (detectionMode != HotspotDetectionMode.FocusNearest || navi.IsActiveGroup || StageUI.Current is { IsNaviGroupActive: true })
             Use(hotspot, useItem, usesItself);
     }
 

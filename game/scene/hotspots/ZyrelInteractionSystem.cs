@@ -69,7 +69,7 @@ public sealed partial class ZyrelInteractionSystem : Component
     public static void StopAutoDialogues()
     {
         ZActionListTag.StopActionListsByTag(ZActionListTag.ZALTag.AutoDialogue);
-        FrameworkEventHandler.Instance?.DialogueUIZyrel?.ResetAllAutoBubbles();
+        DialogueUIZyrel.Current?.ResetAllAutoBubbles();
     }
 
     protected override void OnCreate()

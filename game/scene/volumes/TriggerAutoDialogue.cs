@@ -34,7 +34,7 @@ public sealed class TriggerAutoDialogue : Component
     /// <summary>Puts away what the talks of this area have left on the screen.</summary>
     public void ResetAutoDialogueBubbles()
     {
-        if (actionList is null || FrameworkEventHandler.Instance?.DialogueUIZyrel is not { } screen) return;
+        if (actionList is null || DialogueUIZyrel.Current is not { } screen) return;
         foreach (var talk in actionList.Actions.OfType<ActionZyrelTranscript>().SelectMany(static talk => talk.EnumerateBuiltContexts()))
             foreach (var group in talk.Act.GetAutoDialogueGroupIDs()) screen.FindContext(group)?.ResetAllAutoBubbles();
     }

@@ -60,7 +60,7 @@ public sealed partial class ZyrelInventoryBar
 
     private static void HideStageUIButtons(bool hide)
     {
-        if (StateHandler.InGameplay) HUD?.AnimateSlideStageHUD(!hide, animate: true, includeRewriteUI: true, includeInvBar: false);
+        if (StateHandler.InGameplay) StageUI.Current?.AnimateSlideStageHUD(!hide, animate: true, includeRewriteUI: true, includeInvBar: false);
     }
 
     private void ShowFocusBlackMask(bool show, bool animateFade)

@@ -26,8 +26,6 @@ public sealed partial class ZyrelInventoryBar : Component
     /// <summary>Darkens the scene while an item is in hand.</summary>
     public Image? focusBlackMask;
 
-    private static StageUI? HUD => FrameworkEventHandler.Instance?.StageUI;
-
     /// <summary>Whether an item can be used by itself here, without a thing to use it on.</summary>
     public static bool CheckInvItemSelfUsableInCurrentStage(InventoryItem? item)
     {
@@ -56,9 +54,9 @@ public sealed partial class ZyrelInventoryBar : Component
     /// <summary>While the items have the keys, the other buttons do not say theirs.</summary>
     private static void SetBarIconTipVisible(bool visible)
     {
-        foreach (var tip in HUD?.Object.GetAllBelow<ButtonIconTip>(withInactive: true) ?? [])
+        foreach (var tip in StageUI.Current?.Object.GetAllBelow<ButtonIconTip>(withInactive: true) ?? [])
             if (tip.Object.GetAbove<InventoryActionBox>() is null) tip.SetActive(visible);
-        HUD?.RefreshPauseButton();
+        StageUI.Current?.RefreshPauseButton();
     }
 
     protected override void OnCreate()

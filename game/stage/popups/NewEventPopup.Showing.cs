@@ -18,7 +18,7 @@ public sealed partial class NewEventPopup : IPointerClick
 
     public override void Popup()
     {
-        FrameworkEventHandler.Instance?.StageUI?.ForceHideFastForwardIndicator();
+        StageUI.Current?.ForceHideFastForwardIndicator();
         showing.Start(AnimatePopupRoutine(), this);
     }
 

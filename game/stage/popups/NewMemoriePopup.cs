@@ -48,7 +48,7 @@ public sealed class NewMemoriePopup : PopupBox
             Dismiss();
             return;
         }
-        FrameworkEventHandler.Instance?.StageUI?.ForceHideFastForwardIndicator();
+        StageUI.Current?.ForceHideFastForwardIndicator();
         showing.Start(AnimatePopupRoutine(), this);
     }
 

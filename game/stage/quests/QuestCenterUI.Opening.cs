@@ -36,7 +36,7 @@ public sealed partial class QuestCenterUI
     private IEnumerator AnimatePopupRoutine(bool popup, ZyrelVoidDelegate? onEnd)
     {
         ZyrelSoundManager.TriggerSound(popup ? "paper_cut1" : "paper_cut2");
-        if (!isThinking) HUD?.MakeWay(popup);
+        if (!isThinking) StageUI.Current?.MakeWay(popup);
         SlideEdge(topTweener!, popup, new(0, Away));
         SlideEdge(bottomTweener!, popup, new(0, -Away));
         unfolding.Start(ZyrelCommonPopupTweener.UnfoldRoutine(gridMask.Rect, gridMaskInitSize, popup, gridMaskInitSize.Y - Folded), this);
@@ -54,8 +54,6 @@ public sealed partial class QuestCenterUI
         canvasGroup.Interactable = popup;
         onEnd?.Invoke();
     }
-
-    private static StageUI? HUD => FrameworkEventHandler.Instance?.StageUI;
 
     private static void SlideEdge(ZyrelUITweener edge, bool isComing, Vector2 away)
     {

@@ -88,7 +88,7 @@ public sealed partial class QuestCenterUI : Component
     {
         Foreground.Leave(this);
         mindmapUIInstance.Alive()?.Destroy();
-        HUD?.ShowTaskNotes(true);
+        StageUI.Current?.ShowTaskNotes(true);
         if (shouldUnloadSlideTemplateOnExit) UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
     }
 

@@ -114,7 +114,7 @@ public sealed partial class RewriteUI
     private static IEnumerator ExplainSuccess()
     {
         yield return RoutineYields.WaitForSeconds(0.5f);
-        while (HUD is not { IsNaviGroupActive: true, IsStageHUDShown: true }) yield return null;
+        while (StageUI.Current is not { IsNaviGroupActive: true, IsStageHUDShown: true }) yield return null;
         ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
     }
 

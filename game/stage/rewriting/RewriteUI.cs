@@ -31,7 +31,6 @@ public sealed partial class RewriteUI : Component
     public bool IsUIExpanded => uiMode == UIMode.Normal;
     public bool IsCloseable => isInteractable && !isRewriteEndInProgress && !isRewriteGuideMode;
 
-    private static StageUI? HUD => FrameworkEventHandler.Instance?.StageUI;
     private static ZyrelInteractionSystem? InteractionSystem => FrameworkEventHandler.Instance?.InteractionSystem;
 
     /// <summary>Has to be called once, when the HUD has made it.</summary>
@@ -84,7 +83,7 @@ public sealed partial class RewriteUI : Component
     {
         FollowPointer();
         if (ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
-        if (uiMode == UIMode.Minimized && HUD is { IsNaviGroupActive: true, IsStageHUDShown: true } && Takes(ZyrelInput.rewrite)) OnClickToggle();
+        if (uiMode == UIMode.Minimized && StageUI.Current is { IsNaviGroupActive: true, IsStageHUDShown: true } && Takes(ZyrelInput.rewrite)) OnClickToggle();
         else if (IsMinigameOpen)
         {
             if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite) && !(ZyrelInput.cancel && attachedMinigameUI?.StepBack() == true)) OnClickEndMinigame();
@@ -165,12 +164,12 @@ public sealed partial class RewriteUI : Component
         AnimateToggleButtonSlide(false);
         AnimateRewritedTagsFade(show);
         background.AnimateAlphaFadeTo(FadeTime, show ? 1 : 0);
-        if (show) HUD?.AnimateSlideStageHUD(false, animate: true, includeRewriteUI: false, includeInvBar: true);
+        if (show) StageUI.Current?.AnimateSlideStageHUD(false, animate: true, includeRewriteUI: false, includeInvBar: true);
         yield return RoutineYields.WaitForSeconds(FadeTime);
         if (!show)
         {
             AnimateToggleButtonSlide(true);
-            HUD?.AnimateSlideStageHUD(true, animate: true, includeRewriteUI: false, includeInvBar: true);
+            StageUI.Current?.AnimateSlideStageHUD(true, animate: true, includeRewriteUI: false, includeInvBar: true);
         }
         isInteractable = show;
     }

@@ -9,7 +9,7 @@ public sealed class TriggerHintRewriteHotspot : Component
 
     public void RefreshEffectAreaIndicator(bool enter)
     {
-        if (FrameworkEventHandler.Instance?.StageUI is not { } hud) return;
+        if (StageUI.Current is not { } hud) return;
         hud.SetEffectAreaIndicator(enter ? hintTargets.Select(static target => target.Alive()?.GetHintedTarget()).FirstOrDefault(static hinted => hinted is not null) : null);
     }
 

@@ -68,7 +68,7 @@ public sealed class StagingTests : IDisposable
         talk.Play($">>plimm\nOne.[wait:1]{marks}");
         talk.Press();
         talk.Game.RunSeconds(2.5);
-        var dark = ZyrelBlackoutCanvasHelper.GetBlackoutImageInstance(FrameworkEventHandler.Instance!.StageUI!.defaultBlackoutCanvas)!;
+        var dark = ZyrelBlackoutCanvasHelper.GetBlackoutImageInstance(StageUI.Current!.defaultBlackoutCanvas)!;
         Assert.Equal(darkness, dark.Enabled ? dark.Color.A : 0);
     }
 

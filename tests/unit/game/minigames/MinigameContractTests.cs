@@ -43,7 +43,7 @@ public sealed class MinigameContractTests : IDisposable
 
     private (Shelf Shelf, MinigameUIElement Jar) Open(bool rewrite = false, string variable = "mg_shelf")
     {
-        var screen = Assets.Get<Template>("minigames/frame").Make(FrameworkEventHandler.Instance!.StageUI!.Object);
+        var screen = Assets.Get<Template>("minigames/frame").Make(StageUI.Current!.Object);
         var jar = Assets.Get<Template>("minigames/part").Make(screen.Find("Panel")!);
         jar.Rect!.Size = new(100, 100);
         var shelf = screen.Add<Shelf>(shelf => shelf.Note = told.Add);

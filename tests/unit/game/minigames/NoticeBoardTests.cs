@@ -5,7 +5,7 @@ public class NoticeBoardTests
     private static ZyrelCrewBBSUI Open(TestStage stage, int group)
     {
         var minigame = ZData.Config.minigameConfig.GetMinigameVar("board")!;
-        var screen = minigame.asrefTemplate!.Make(FrameworkEventHandler.Instance!.StageUI!.Object);
+        var screen = minigame.asrefTemplate!.Make(StageUI.Current!.Object);
         var board = screen.GetBelow<ZyrelCrewBBSUI>(withInactive: true)!;
         board.testID = group;
         screen.Get<IMinigameScreen>()!.Open(minigame, rewrite: false, static (_, _) => { });

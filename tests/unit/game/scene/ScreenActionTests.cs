@@ -18,7 +18,7 @@ public sealed class ScreenActionTests : IDisposable
         return list;
     }
 
-    private static Image Dark => ZyrelBlackoutCanvasHelper.GetBlackoutImageInstance(FrameworkEventHandler.Instance!.StageUI!.defaultBlackoutCanvas)!;
+    private static Image Dark => ZyrelBlackoutCanvasHelper.GetBlackoutImageInstance(StageUI.Current!.defaultBlackoutCanvas)!;
 
     [Fact]
     public void TheListGoesOnWhenThePictureIsDarkOrLightAgain()

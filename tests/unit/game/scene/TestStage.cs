@@ -87,7 +87,7 @@ public sealed class TestStage : IDisposable
     public SceneObject OpenMinigame(string name, bool rewrite = false, ZyrelMinigameResultDelegate? onClose = null)
     {
         var minigame = ZData.Config.minigameConfig.GetMinigameVar(name)!;
-        var screen = minigame.asrefTemplate!.Make(FrameworkEventHandler.Instance!.StageUI!.Object);
+        var screen = minigame.asrefTemplate!.Make(StageUI.Current!.Object);
         screen.Get<IMinigameScreen>()!.Open(minigame, rewrite, onClose ?? (static (_, _) => { }));
         Game.RunSeconds(0.4);
         return screen;

@@ -88,7 +88,7 @@ public class RewriteTargetTests
         {
             stage.Korrin.Transform.Position = new(x, 0, 0);
             stage.Game.Run(3);
-            return FrameworkEventHandler.Instance!.StageUI!.currentEffectAreaTarget;
+            return StageUI.Current!.currentEffectAreaTarget;
         }
 
         Assert.Null(Told(0));
