@@ -6,6 +6,8 @@ Benchmark[] drawn =
     new("drawn stage, 1280x720", Limit: 45, () => DrawnFrame.Prepare("stage-1-1", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
     new("drawn stage, 1920x1080", Limit: 100, () => DrawnFrame.Prepare("stage-1-1", 1920, 1080), Runs: 60) { Clock = Benchmark.ProcessorTime },
     new("drawn minigame, two frames", Limit: 72, OpenMinigame.PrepareDrawn, Runs: 60) { Clock = Benchmark.ProcessorTime },
+    new("drawn pier, 1280x720", Limit: 45, () => DrawnFrame.Prepare("stage-2-1", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
+    new("drawn pier, 1920x1080", Limit: 100, () => DrawnFrame.Prepare("stage-2-1", 1920, 1080), Runs: 60) { Clock = Benchmark.ProcessorTime },
     new("drawn desk, 1280x720", Limit: 40, () => DrawnFrame.Prepare("main", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
 ];
 
