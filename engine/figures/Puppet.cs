@@ -9,7 +9,7 @@ public sealed partial class Puppet
     private const float TurnTime = 0.17f;
 
     /// <summary>How wide a sheet of paper is from its edge, as a part of its full width.</summary>
-    private const float EdgeWidth = 0.03f;
+    private const float EdgeWidth = 0.05f;
 
     private readonly List<(string Clip, float Due, Vector2 Pause)> habits = [];
     private readonly Action changed;

@@ -111,7 +111,8 @@ public sealed partial class PageLoader
 
     private void OfferOpening(bool isOffered)
     {
-        openBookButton.Object.Active = isOffered || bookCover is { IsAnimating: true };
+        // The closed journal lies on the desk, whatever opens over it.
+        openBookButton.Object.Active = isOffered || bookCover is { IsAnimating: true } || bookCover?.IsCoverOpen() == false;
         openBookButton.Interactable = isOffered;
         AnimateOpenCoverButton(isOffered && isFirstGame);
         naviGroup.SetCandidates(isOffered ? [openBookButton] : null);

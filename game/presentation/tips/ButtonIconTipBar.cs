@@ -7,8 +7,14 @@ public sealed class ButtonIconTipBar : Component
 
     private const float Gap = 32;
 
+    /// <summary>On the wood of the desk the keys lie bare, and lower than on their strip.</summary>
+    private const float BareDrop = 16;
+
     /// <summary>Holds the tips and is as wide as all of them.</summary>
     public Rectangle area;
+
+    /// <summary>The strip that they lie on in a stage.</summary>
+    public Image paper;
 
     private ButtonIconTipBarSummary summary = new();
     private readonly List<ButtonIconTip> tips = [];
@@ -40,7 +46,8 @@ public sealed class ButtonIconTipBar : Component
         if (!area.Object.Active) return;
         var width = 0f;
         var count = 0;
-        foreach (var entry in summary.EnumerateActiveSummary())
+        // The way out is always the last one.
+        foreach (var entry in summary.EnumerateActiveSummary().OrderByDescending(static entry => entry.key is "Menu" or "Cancel"))
         {
             // Codes put together from pieces end in a '/'.
             if (entry.key == "" && entry.description is null) continue;
@@ -60,7 +67,9 @@ public sealed class ButtonIconTipBar : Component
     private void Place()
     {
         var floats = summary.alignment == Pin.Floating;
+        var isBare = !floats && UINavigator.GetPageLoaderInstance() is not null;
+        paper.Enabled = !isBare;
         area.Anchor = floats ? Anchor.Bottom : Anchor.BottomRight;
-        area.Anchored = !floats ? home : new(Object.Rect!.Width * (summary.pinFloatPivotX - 0.5f), home.Y + summary.pinFloatYOffset);
+        area.Anchored = !floats ? home - new Vector2(0, isBare ? BareDrop : 0) : new(Object.Rect!.Width * (summary.pinFloatPivotX - 0.5f), home.Y + summary.pinFloatYOffset);
     }
 }
