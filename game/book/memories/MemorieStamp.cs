@@ -9,6 +9,9 @@ public sealed class MemorieStamp : HoverableUI, IPointerClick, ISubmit
 
     private static readonly Vector2 hoverWay = new(0, 16);
 
+    /// <summary>Turns the pencil of the gap into ink.</summary>
+    private static readonly Color ink = Color.Parse("#2F4270")!.Value;
+
     /// <summary>The part that rises when it is looked at.</summary>
     public Rectangle root;
     public Image icon;
@@ -68,6 +71,8 @@ public sealed class MemorieStamp : HoverableUI, IPointerClick, ISubmit
     public void AnimateHover(bool isIn)
     {
         chosenSheet.Enabled = isIn;
+        // On lamp yellow a pencil could not be read.
+        gap.Color = isIn ? ink : Color.White;
         rootTweener ??= new(root, this);
         rootTweener.AniCurve = isIn ? ZyrelAnimationCurves.Presets.ExpoEaseOut : ZyrelAnimationCurves.Presets.ExpoEaseIn;
         rootTweener.AnimateRT(0.2f, 1, isIn ? hoverWay : Vector2.Zero);

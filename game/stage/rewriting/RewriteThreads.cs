@@ -3,11 +3,12 @@ namespace Zyrel;
 /// <summary>When time stands still, one sees the threads that everybody hangs on.</summary>
 public sealed class RewriteThreads : Component
 {
-    /// <summary>Of a person, up to where the thread is tied.</summary>
-    private const float HatHeight = 2.05f;
+    /// <summary>The mark over somebody hangs so far above the hat, or the horns.</summary>
+    private const float MarkHeight = 0.22f;
 
     private readonly List<Rectangle> threads = [];
     private readonly List<Character> people = [];
+    private readonly Dictionary<Character, AttachPoint?> marks = [];
 
     public CanvasGroup group;
     public Template threadTemplate;
@@ -20,7 +21,8 @@ public sealed class RewriteThreads : Component
         foreach (var person in people)
         {
             if (count == threads.Count) threads.Add(threadTemplate.Make(Object).Rect!);
-            var hat = AttachPoint.WorldToCanvasPoint(person.Transform.Position + new Vector3(0, HatHeight, 0), canvas.ReferenceSize);
+            if (!marks.TryGetValue(person, out var mark)) marks[person] = mark = AttachPoint.FindAttachPointInChildren(person.Object, AttachPoint.AttachPointType.Hotspot, 0);
+            var hat = AttachPoint.WorldToCanvasPoint((mark?.Transform ?? person.Transform).Position - new Vector3(0, MarkHeight, 0), canvas.ReferenceSize);
             var thread = threads[count++];
             thread.Object.Active = true;
             thread.Anchored = hat;
