@@ -59,8 +59,8 @@ public sealed partial class PageContentGeographyNotes : PageContent
     private void ShowRegion(GeographyRegionInfo? region)
     {
         regionNameText.Words = region?.displayName ?? "$<UI-Unknown>";
-        fuelText.Words = region?.fuel ?? "0";
-        capacityText.Words = region?.capacity ?? "0";
+        fuelText.Words = region?.fuel ?? "?";
+        capacityText.Words = region?.capacity ?? "?";
         foreach (var map in minimapRoot.Children) map.Active = map.Name == region?.key;
         nothingKnown.Active = region is null;
         SetFullmapImage(null);
