@@ -88,7 +88,7 @@ public partial class Text
     /// <summary>All that decides the layout in a rectangle of this size, for measuring other words than its own.</summary>
     public TextSettings SettingsFor(Vector2 size) => settings with
     {
-        Font = ownFont ?? Fonts.Get(font),
+        Font = Fonts.Get(font),
         Extents = size * Scale,
         Pivot = Rect.Pivot,
         Scale = Scale,

@@ -7,7 +7,6 @@ public partial class Text : Graphic, IMeasured
     private string words = "";
     private Color color = Color.White;
     private FontRole font;
-    private Font? ownFont;
     private TextSettings settings = new();
 
     /// <summary>What it says, before translation.</summary>
@@ -27,10 +26,6 @@ public partial class Text : Graphic, IMeasured
     public bool IsTranslated { get; set; } = true;
 
     public FontRole Font { get => font; set => Set(ref font, value); }
-
-    /// <summary>Takes the place of the font that the language has for the role.</summary>
-    [Runtime]
-    public Font? OwnFont { get => ownFont; set => Set(ref ownFont, value); }
 
     public float Size { get => settings.Size; set => Set(ref settings.Size, value); }
     public bool IsBold { get => settings.IsBold; set => Set(ref settings.IsBold, value); }

@@ -7,11 +7,7 @@ public enum ImageMode
     Sliced,
     Stretched,
     Tiled,
-    /// <summary>Stretched, then cut off at <see cref="Image.FillAmount"/>.</summary>
-    Filled,
 }
-
-public enum Side { Left, Right, Bottom, Top }
 
 /// <summary>A picture on a canvas, or plain colour when it has no sprite.</summary>
 public sealed class Image : Graphic
@@ -19,8 +15,6 @@ public sealed class Image : Graphic
     private Sprite? sprite;
     private bool hadPicture;
     private ImageMode mode;
-    private Side fillFrom;
-    private float fillAmount = 1;
 
     public Sprite? Sprite
     {
@@ -32,10 +26,6 @@ public sealed class Image : Graphic
     }
 
     public ImageMode Mode { get => mode; set => Set(ref mode, value); }
-    public Side FillFrom { get => fillFrom; set => Set(ref fillFrom, value); }
-
-    /// <summary>The part that is shown, from 0 to 1.</summary>
-    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, Math.Clamp(value, 0, 1)); }
 
     public override Texture? Texture => sprite?.Texture;
 
@@ -60,8 +50,7 @@ public sealed class Image : Graphic
         // A picture that is still loading is better not seen than seen as a white box.
         if (sprite is not null && !hadPicture) return;
         var area = Rect.Area;
-        if (mode == ImageMode.Filled) ImageMesh.Fill(mesh, area, fillFrom, fillAmount);
-        else if (sprite is null || mode == ImageMode.Stretched) mesh.AddQuad(area, Area.Whole, Color32.White);
+        if (sprite is null || mode == ImageMode.Stretched) mesh.AddQuad(area, Area.Whole, Color32.White);
         else if (mode == ImageMode.Tiled) ImageMesh.Tile(mesh, area, sprite.Size);
         else ImageMesh.Slice(mesh, area, sprite.Size, sprite.Border);
     }

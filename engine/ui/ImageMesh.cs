@@ -38,17 +38,4 @@ internal static class ImageMesh
                 mesh.AddQuad(new(left, top - part.Y, part.X, part.Y), new(0, 1 - shown.Y, shown.X, shown.Y), Color32.White);
             }
     }
-
-    public static void Fill(Mesh mesh, Area area, Side from, float amount)
-    {
-        if (amount == 0) return;
-        var part = from switch
-        {
-            Side.Left => new Area(0, 0, amount, 1),
-            Side.Right => new Area(1 - amount, 0, amount, 1),
-            Side.Bottom => new Area(0, 0, 1, amount),
-            _ => new Area(0, 1 - amount, 1, amount),
-        };
-        mesh.AddQuad(new(area.Min + part.Min * area.Size, part.Size * area.Size), part, Color32.White);
-    }
 }

@@ -1,5 +1,7 @@
 namespace Zyrel.Engine;
 
+public enum Side { Left, Right, Bottom, Top }
+
 /// <summary>Sets a number by moving a handle along a track.</summary>
 public class Slider : Selectable, IPointerDrag
 {

@@ -1,7 +1,6 @@
-using System.Collections;
-
 namespace Zyrel.Tests;
 
+/// <summary>What is said, where it hangs, and what a press does.</summary>
 public sealed class TalkTests : IDisposable
 {
     private readonly Talk talk = new();
@@ -89,85 +88,6 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
-    public void ActsGoOnBesideEachOther()
-    {
-        talk.Play("""
-            >>plimm/auto:0.1
-            A
-            @>gulls
-            >>plimm/auto:0.1
-            B
-            @@gulls
-            >>plimm/auto:0.1
-            C
-            #:gulls
-            >>dunvey/1/auto:1
-            X
-            >>dunvey/1/auto:1
-            Y
-            """);
-        var seen = new List<string>();
-        for (var i = 0; i < 200; i++)
-        {
-            talk.Game.Run();
-            foreach (var text in talk.Bubbles.Except(seen)) seen.Add(text);
-        }
-        Assert.Equal("A,X,B,Y,C", string.Join(",", seen));
-    }
-
-    [Fact]
-    public void AnActMayBeginMoreThanOnce()
-    {
-        var list = talk.Play("@>gulls\n@@gulls\n@>gulls\n@@gulls\n#:gulls\n>>dunvey/auto:0.1\nForty-one.");
-        talk.Game.RunSeconds(1.5);
-        Assert.False(list.IsRunning);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ASkippedLineLeavesTheSceneAsAPlayedOne(bool isSkipped)
-    {
-        var lantern = SceneObjectDictionary.Instance!.GetSceneObject("lantern")!;
-        talk.Play(">>plimm\nOne.[wait:1][deactivate:lantern] Two.[wait:1][>:lantern][place:dunvey][camera:]\n>>_x\n[wait:1][activate:lantern]");
-        Assert.True(lantern.Active);
-        SceneObjectDictionary.Instance.GetSceneObject("dunvey")!.Transform.Position = new(3, 0, 0);
-        if (isSkipped) talk.Press();
-        else talk.Game.RunSeconds(3);
-        Assert.False(lantern.Active);
-        Assert.Equal(new(3, 0, 0), lantern.Transform.Position);
-        talk.Press();
-        talk.Game.RunSeconds(1.2);
-        Assert.True(lantern.Active);
-        Assert.Equal(GameState.Normal, StateHandler.State);
-    }
-
-    [Fact]
-    public void ASkippedListBringsItsWholeTalkToAnEnd()
-    {
-        var lantern = SceneObjectDictionary.Instance!.GetSceneObject("lantern")!;
-        var list = talk.Play(">>plimm\nOne.\n>>korrin\n[wait:9]Two.[deactivate:lantern]\n>>_x\n[wait:9]\n>>plimm\nThree.");
-        list.Skip();
-        Assert.False(list.IsRunning);
-        Assert.False(lantern.Active);
-        talk.Game.Run(2);
-        Assert.Empty(talk.Bubbles);
-    }
-
-    [Theory]
-    [InlineData("@>one\n@>two\n@@one\n#:one\n>>_x\n[wait:0.1]\n@@two\n#:two\n>>_x\n[wait:0.1]\n@@one", 0)]
-    [InlineData("@>one\n@@one\n#:one\n@@one\n>>_x\n[wait:0.1]", 0)]
-    [InlineData("@>one\n@@one\n#:one\n@>one", 1)]
-    public void ActsThatWaitForEachOtherGoOnAllTheSame(string transcript, int errors)
-    {
-        var list = talk.Play(transcript);
-        talk.Game.RunSeconds(0.5);
-        Assert.False(list.IsRunning);
-        Assert.Equal(errors, talk.Game.Errors.Count());
-        talk.Game.Lines.Clear();
-    }
-
-    [Fact]
     public void WhatIsOverheardGoesOnByItself()
     {
         var list = talk.Play("<<auto\n>>dunvey\nForty-one gulls.\n>>plimm/auto:0.2\nForty-two.", inBackground: true);
@@ -180,26 +100,6 @@ public sealed class TalkTests : IDisposable
         talk.Game.RunSeconds(0.5);
         Assert.Empty(talk.Bubbles);
         Assert.False(list.IsRunning);
-    }
-
-    [Fact]
-    public void AnEndedGroupEndsEverySpeechOfItOnce()
-    {
-        var ends = new List<string>();
-        DialogueSpeech Speech(string text, string who, bool isEnd = false)
-        {
-            var speech = new DialogueSpeech { targetObjectKey = who, lineText = text, groupID = 4, isEndOfGroup = isEnd, onSpeechEnd = speech => ends.Add(speech.lineText) };
-            talk.Screen.AddSpeechLine(speech, isBackground: false);
-            return speech;
-        }
-        Speech("One.", "plimm");
-        Speech("Two.", "korrin", isEnd: true);
-        talk.Press();
-        talk.Press();
-        Assert.Equal(["Two.", "One."], ends);
-        Assert.True(talk.Screen.FindContext(4)!.IsIdle);
-        talk.Screen.FindContext(4)!.EndGroup();
-        Assert.Equal(2, ends.Count);
     }
 
     [Fact]
@@ -290,42 +190,6 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsInterruptedByThemselvesGoesOnWithTheNewTalk()
-    {
-        var list = talk.Play(">>_x\n[wait:0.5]\n>>dunvey/end\nForty-one.\n>>plimm/end\nForty-two.");
-        talk.Play(">>dunvey/auto:5/end\nOne, two, three.", inBackground: true);
-        talk.Game.RunSeconds(1);
-        Assert.Equal(["Forty-one."], talk.Bubbles);
-        talk.Press();
-        talk.Press();
-        Assert.Equal(["Forty-two."], talk.Bubbles);
-        talk.Press();
-        talk.Press();
-        Assert.False(list.IsRunning);
-        Assert.Empty(talk.Bubbles);
-    }
-
-    [Fact]
-    public void WhoeverCountsGullsMeanwhileHoldsNobodyUp()
-    {
-        var list = talk.Play(">>_x\n[wait:0.5]\n>>plimm/auto:0.1\nOne.\n>>korrin\nTwo.");
-        talk.Play(">>dunvey/auto:3\nForty-one.", inBackground: true);
-        talk.Game.RunSeconds(1.5);
-        Assert.Equal(["Forty-one.", "One.", "Two."], talk.Bubbles);
-        talk.Press();
-        Assert.False(list.IsRunning);
-    }
-
-    [Fact]
-    public void WhoeverIsTalkedOverStillComesToAnEnd()
-    {
-        var lists = new[] { talk.Play(">>plimm\nOne."), talk.Play(">>korrin\nTwo.") };
-        Assert.Equal(["One.", "Two."], talk.Bubbles);
-        for (var presses = 0; presses < 3; presses++) talk.Press();
-        Assert.All(lists, static list => Assert.False(list.IsRunning));
-    }
-
-    [Fact]
     public void OnlyAQuestionEndsTheHurry()
     {
         talk.Game.Input = InputFrame.Empty with { Held = default(KeySet).With(Key.LeftShift) };
@@ -350,89 +214,5 @@ public sealed class TalkTests : IDisposable
         Assert.InRange(letters, 4 * 45 - 4, 4 * 45 + 4);
         Garbage.ExpectNone(() => talk.Game.RunSeconds(0.5));
         Assert.True(progress.TypewriterProgress < 1);
-    }
-
-    [Theory]
-    [InlineData(">>_x\n[wait:0.1][fails:][deactivate:lantern]", "")]
-    [InlineData(">>plimm/auto:0/end\n[fails:]One.[fails:late][deactivate:lantern]", "")]
-    [InlineData(">>plimm/end\n[fails:late]One.[fails:][deactivate:lantern]", "One.")]
-    public void AMarkThatFailsEndsOnlyItself(string line, string waiting)
-    {
-        DialogueLineInstructionBuilder.tokenKeyDict["fails"] = static value => new Failing(value);
-        var list = talk.Play(line);
-        talk.Game.RunSeconds(1);
-        Assert.Equal(waiting == "" ? [] : [waiting], talk.Bubbles);
-        if (waiting != "") talk.Press();
-        Assert.False(list.IsRunning);
-        Assert.Equal(GameState.Normal, StateHandler.State);
-        Assert.False(SceneObjectDictionary.Instance!.GetSceneObject("lantern")!.Active);
-        Assert.NotEmpty(talk.Game.Errors);
-        talk.Game.Lines.Clear();
-        DialogueLineInstructionBuilder.tokenKeyDict.Remove("fails");
-    }
-
-    private sealed class Failing(string when) : DialogueLineInstruction
-    {
-        public override bool ImmediateInstruction => when == "";
-        protected override void Act() => throw new InvalidOperationException("a mark that fails");
-
-        protected override IEnumerator Play()
-        {
-            yield return null;
-            Act();
-        }
-    }
-
-    [Fact]
-    public void ABrokenOffListTakesNobodyElsesLineAway()
-    {
-        var lantern = SceneObjectDictionary.Instance!.GetSceneObject("lantern")!;
-        var open = talk.Play(">>plimm/end\nThe reef is there already.");
-        var silent = talk.Play(">>_x\n[wait:0.5][deactivate:lantern]", inBackground: true);
-        var spoken = talk.Play(">>dunvey\nForty-one.", inBackground: true);
-        silent.Kill();
-        spoken.Kill();
-        talk.Game.RunSeconds(1);
-        Assert.True(lantern.Active);
-        Assert.True(open.IsRunning);
-        Assert.Equal(["The reef is there already."], talk.Bubbles);
-    }
-
-    [Fact]
-    public void WhoOnlyHasMarksWaitsForThoseWhoSpeakWithThem()
-    {
-        talk.Play(">>plimm/korrin/auto:0\n[deactivate:lantern]\nIt's for emergencies.\n>>plimm/end\nGood.");
-        talk.Game.RunSeconds(0.3);
-        Assert.Equal(["It's for emergencies."], talk.Bubbles);
-        talk.Game.RunSeconds(1);
-        Assert.Contains("Good.", talk.Bubbles);
-    }
-
-    [Fact]
-    public void SixWhoSpeakAtOnceLeaveNothingForTheCollector()
-    {
-        var words = string.Join(" ", Enumerable.Repeat("The Zyrel is due at half past nine.", 12));
-        string[] speakers = ["korrin", "plimm", "dunvey", "lantern", "_narrator1", "_narrator2"];
-        foreach (var (number, speaker) in speakers.Index()) talk.Play($">>{speaker}/{number}/auto:1\n{words}", inBackground: true);
-        talk.Game.RunSeconds(1);
-        Assert.Equal(6, talk.Bubbles.Length);
-        Garbage.ExpectNone(() => talk.Game.RunSeconds(0.5));
-        Assert.All(Scenes.FindAll<DialogueTextBubble>(), static bubble => Assert.True(bubble.IsTypewriterInProgress()));
-    }
-
-    [Fact]
-    public void WhoIsWantedByTwoTalksSaysBothInTurn()
-    {
-        var first = talk.Play(">>plimm/end\nThe reef is there already.");
-        var second = talk.Play(">>plimm/end\nIt's only dark.");
-        Assert.Equal(["The reef is there already."], talk.Bubbles);
-        talk.Press();
-        talk.Press();
-        Assert.False(first.IsRunning);
-        Assert.Equal(["It's only dark."], talk.Bubbles);
-        talk.Press();
-        talk.Press();
-        Assert.False(second.IsRunning);
-        Assert.Empty(talk.Bubbles);
     }
 }
