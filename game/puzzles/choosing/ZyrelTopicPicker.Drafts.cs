@@ -34,11 +34,13 @@ public sealed partial class ZyrelTopicPicker
         draftInfoBar.Popup(popup: false, animate: false);
         foreach (var stamp in draftStamps) stamp.Object.Destroy();
         draftStamps.Clear();
-        var hasFiles = isDrafting && Drafts.save.Count > 0;
+        var told = Drafts.save.FindAll(static draft => draft.CanBeRead);
+        var hasFiles = isDrafting && told.Count > 0;
         (filesSlide ??= new(files, new(0, FilesHeight), this)).Show(hasFiles);
         if (!hasFiles) return;
-        foreach (var draft in Drafts.save) AddStamp(draft, () => GoAndThink(draft));
+        foreach (var draft in told) AddStamp(draft, () => GoAndThink(draft));
         AddStamp(null, () => layer.Navi.Select(pages.Shown.FirstOrDefault().Bar?.buttonBoard));
+        for (var i = 0; i < draftStamps.Count; i++) draftStamps[i].rectTransform.Anchored = new((i - told.Count / 2f) * FileInterval, 0);
         files.Size = files.Size with { X = (draftStamps.Count + 0.4f) * FileInterval };
     }
 
@@ -53,7 +55,6 @@ public sealed partial class ZyrelTopicPicker
         var stamp = draftStampTemplate.Make<ZyrelDraftStamp>(files.Object);
         stamp.Object.Name = draft is null ? "New draft" : $"Draft {draftStamps.Count + 1}";
         stamp.InitWithDraftSave(draft);
-        stamp.rectTransform.Anchored = new((draftStamps.Count - Drafts.save.Count / 2f) * FileInterval, 0);
         stamp.clickDelegate = onClick;
         stamp.SetHoverDelegate((_, isIn) =>
         {

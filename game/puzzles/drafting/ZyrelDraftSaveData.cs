@@ -16,7 +16,7 @@ public sealed class ZyrelDraftSaveData
     }
 
     public bool HasTempDraft() => save.Exists(draft => !draft.isEnd);
-    public DraftSave? GetTempDraft(int topicID) => save.Find(draft => !draft.isEnd && draft.topicID == topicID);
+    public DraftSave? GetTempDraft(int topicID) => save.Find(draft => !draft.isEnd && draft.topicID == topicID && draft.CanBeRead);
     public void ClearTempDrafts() => save.RemoveAll(draft => !draft.isEnd);
 
     /// <summary>A finished draft, by its ending or, with 0, any.</summary>

@@ -54,6 +54,21 @@ public class ThoughtTests
         Assert.Empty(player.Game.Errors);
     }
 
+    /// <summary>Opened, it would hold the player on an empty board.</summary>
+    [Theory]
+    [InlineData(99, 1)]
+    [InlineData(1, 99)]
+    public void ADraftOfWhatTheGameNoLongerHasIsNotGoneOnWith(int topic, int step)
+    {
+        using var player = new TestPlayer();
+        var drafts = ZData.Save.draftSave;
+        drafts.CreateDraft(topic)!.AppendStep(step);
+        Assert.Null(drafts.GetTempDraft(topic));
+        drafts.ClearTempDrafts();
+        drafts.CreateDraft(1)!.AppendStep(1);
+        Assert.NotNull(drafts.GetTempDraft(1));
+    }
+
     private static void Think(ReasonTopic topic)
     {
         var step = topic.GetFirstAvailableStep(checkInputEventActive: false, inputs: null)!;
