@@ -5,8 +5,8 @@ namespace Zyrel;
 /// <summary>Reads a table letter by letter, one value at a time.</summary>
 public sealed class CsvValueReader(string file = "")
 {
-    private int line = 1;
     private readonly StringBuilder value = new();
+    private int line = 1;
 
     /// <summary>A quote within quotes ends the value, unless another one follows.</summary>
     private bool isQuotePending;

@@ -26,6 +26,7 @@ public sealed partial class NewEventPopup : PopupBox
     private PopupType popupType;
     private StageStoryEvent? refStoryEvent;
     private StageStoryEvent_Save? refStoryEventSave;
+    private StageQuestEvent? refQuestEvent;
 
     /// <summary>The stage in which it happened; set before the popup is filled, as is the moment of the callback.</summary>
     [Runtime] public StageIDPair refStageIDPair { get; set; }
@@ -45,8 +46,6 @@ public sealed partial class NewEventPopup : PopupBox
         if (layoutType == LayoutType.Full) InitFullStoryGrid();
         PrepareUIAnimate();
     }
-
-    private StageQuestEvent? refQuestEvent;
 
     public void InitWithQuestEvent(StageQuestEvent ev, StageQuestEvent_Save? save, bool isNew)
     {
