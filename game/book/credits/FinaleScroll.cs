@@ -32,7 +32,14 @@ public sealed class FinaleScroll : ItemDetailPopup
         InitStudioCameras();
     }
 
-    public override void Popup(ZyrelVoidDelegate? onEnd = null) => Start(Scroll(onEnd));
+    /// <summary>Whoever leaves during the credits has won all the same.</summary>
+    public override void Popup(ZyrelVoidDelegate? onEnd = null)
+    {
+        var (stage, stages) = (ZData.Runtime.CurrentStage.OriginalIDP, ZData.Save.storylinesSave);
+        if (stage.IsValid) stages.SetStageStatus(stage.storylineID, stage.localStageID, StageSaveStatus.Success, alsoSetCurrentStageSessionData: true);
+        ZyrelDataManager.Instance.SaveCurrentPlayerData();
+        Start(Scroll(onEnd));
+    }
 
     /// <summary>The names are dealt out to the columns row by row, as they are read.</summary>
     public void InitThankslist(string[] names)
@@ -86,17 +93,15 @@ public sealed class FinaleScroll : ItemDetailPopup
         yield return RoutineYields.WaitForSeconds(3.5f);
         while (!(ZyrelUI.CheckInputUIConfirm(anyMethod: true) && ZyrelInput.Take(this))) yield return null;
         onClose?.Invoke();
-        WinStage();
+        EndStage();
         ZData.Runtime.IsReturningFromFinalStageSuccessEnd = true;
         ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
     }
 
-    private static void WinStage()
+    private static void EndStage()
     {
-        var (stage, stages) = (ZData.Runtime.CurrentStage.OriginalIDP, ZData.Save.storylinesSave);
-        if (!stage.IsValid) return;
-        stages.SetStageStatus(stage.storylineID, stage.localStageID, StageSaveStatus.Success, alsoSetCurrentStageSessionData: true);
-        stages.SetStageEnd(stage.storylineID, stage.localStageID, showPauseUI: false);
+        var stage = ZData.Runtime.CurrentStage.OriginalIDP;
+        if (stage.IsValid) ZData.Save.storylinesSave.SetStageEnd(stage.storylineID, stage.localStageID, showPauseUI: false);
     }
 
     private ZyrelCanvasGroupTweener Fader(FinaleGroup group) => group.Fader ??= new(group.group, this);
