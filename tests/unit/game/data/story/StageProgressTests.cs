@@ -27,6 +27,8 @@ public class StageProgressTests
     public void AnHourWaitsOnItsPageUntilSomebodyHasSeenWhatChangedIt()
     {
         using var player = new TestPlayer();
+        // They lie on the same page, and would wait there as well.
+        foreach (var other in (StageIDPair[])[new(1, 1), new(3, 1)]) other.GetOrCreateStageSave!.MarkAsRead_Enter();
         var sea = new StageIDPair(2, 1).GetOrCreateStageSave!;
         var page = ZData.Config.book.GetStoryGridPageInfo(sea.IDPair)!.GetIndex();
         List<bool> seen = [Waits()];
