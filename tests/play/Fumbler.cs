@@ -5,10 +5,12 @@ internal sealed class Fumbler(Hands hands, int seed)
 {
     private static readonly string[] devices = ["keys", "mouse", "pad", "touch"];
     private static readonly string[] keys =
-        ["W", "A", "S", "D", "Left", "Right", "Up", "Down", "Space", "Space", "Space", "Enter", "Esc", "Tab", "Tab", "Q", "E", "R", "F", "X", "1", "2", "Shift"];
+        ["W", "A", "S", "D", "Left", "Right", "Up", "Down", "Space", "Space", "Space", "Enter", "Esc", "Tab", "Tab", "Q", "E", "R", "F", "X", "1", "2", "3", "3", "Shift"];
     private static readonly string[] buttons = ["A", "A", "A", "B", "X", "Y", "L", "R", "Menu", "Up", "Down", "Left", "Right"];
 
     private static readonly (int Width, int Height)[] windows = [(1280, 720), (1920, 1080), (641, 361), (1080, 1920), (3840, 1080)];
+
+    private static readonly string[] languages = ["en-us", "zh-cn", "zh-Hant", "ja-jp"];
 
     private readonly Random chance = new(seed);
 
@@ -17,6 +19,7 @@ internal sealed class Fumbler(Hands hands, int seed)
     {
         if (chance.Next(25) == 0) hands.Device = devices[chance.Next(devices.Length)];
         if (chance.Next(150) == 0) Window.Size = windows[chance.Next(windows.Length)];
+        if (chance.Next(200) == 0) ZyrelDataManager.Instance.SetLocaleKey(languages[chance.Next(languages.Length)]);
         if (chance.Next(3) == 0) return PressEverything();
         switch (hands.Device)
         {

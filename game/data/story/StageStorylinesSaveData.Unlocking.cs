@@ -35,7 +35,7 @@ public sealed partial class StageStorylinesSaveData
            select stage.IDPair,
     ];
 
-    public int GetCheckedCompleteStorylineCount() => checkedCompleteStorylineCount;
+    public int GetCheckedCompleteStorylineCount() => Math.Max(0, checkedCompleteStorylineCount);
     public void RecordCheckedCompleteStorylineCount() => SetCheckedCompleteStorylineCount(GetCurrentCompletedStorylineCount());
 
     public void SetCheckedCompleteStorylineCount(int count)
