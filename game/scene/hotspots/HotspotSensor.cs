@@ -7,6 +7,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
 {
     public enum StateOverrideMode { None, ForceHide, ForceVisible }
 
+    private readonly bool isSomebody = hotspot.Get<Figure>() is not null;
     private HotspotSensorUI? ui;
     private float radiusVisibleOut;
     private float radiusVisibleIn;
@@ -24,7 +25,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
 
     public HotspotSensorState State { get; private set; } = HotspotSensorState.Hidden;
 
-    /// <summary>From the place where one stands to use it, or from the thing itself: whoever stands in front of somebody is near them.</summary>
+    /// <summary>From the place where one stands to use it. Whoever stands in front of somebody is near them, too.</summary>
     public float CachedDistance { get; private set; }
 
     /// <summary>In reach.</summary>
@@ -57,7 +58,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
             RemoveSensor();
             return;
         }
-        if (probe is not null) CachedDistance = MathF.Min(Vector3.Distance(probe.Position, hotspot.Place), Vector3.Distance(probe.Position, Floor.Under(hotspot.Transform.Position)));
+        if (probe is not null) CachedDistance = DistanceFrom(probe.Position);
         State = !hotspot.IsPlayerInside ? HotspotSensorState.Hidden : overrideMode switch
         {
             StateOverrideMode.ForceHide => HotspotSensorState.Hidden,
@@ -99,6 +100,12 @@ public sealed class HotspotSensor(Hotspot hotspot)
         if (IsHidden || IsRemoved || FrameworkEventHandler.Instance?.DialogueUI?.InstantiateHotspotSensorUI() is not { } marker) return null;
         marker.FollowHotspot(hotspot);
         return ui = marker;
+    }
+
+    private float DistanceFrom(Vector3 position)
+    {
+        var distance = Vector3.Distance(position, hotspot.Place);
+        return isSomebody ? MathF.Min(distance, Vector3.Distance(position, Floor.Under(hotspot.Transform.Position))) : distance;
     }
 
     private void RemoveSensor()
