@@ -66,12 +66,13 @@ public static partial class UserFiles
 
     private static T? ReadOne<T>(string name, Func<byte[], T> parse) where T : class
     {
+        // One that is not there has an age, too: somebody else may write it meanwhile.
+        if (IsReadOnly && PathOf(name) is { } path) agesWhenRead[path] = File.GetLastWriteTimeUtc(path);
         if (!Exists(name)) return null;
         try
         {
             var file = new FileInfo(PathOf(name)!);
             if (file.Length > LargestFile) throw new IOException($"{file.Length} bytes are too many");
-            if (IsReadOnly) agesWhenRead[file.FullName] = file.LastWriteTimeUtc;
             return parse(File.ReadAllBytes(file.FullName));
         }
         catch (Exception error)

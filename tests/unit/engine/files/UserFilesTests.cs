@@ -62,6 +62,21 @@ public sealed class UserFilesTests : IDisposable
         Assert.Equal("two", Read("a.sav"));
     }
 
+    /// <summary>Two windows are opened at once, and the second one looks before the first has written anything.</summary>
+    [Fact]
+    public void WhoeverFoundNothingDestroysNothingThatCameLater()
+    {
+        Directory.CreateDirectory(UserFiles.Folder);
+        using (new FileStream(Path.Combine(UserFiles.Folder, "InUse"), FileMode.Create, FileAccess.ReadWrite, FileShare.None))
+        {
+            UserFiles.Claim();
+            Assert.Null(Read("a.sav"));
+            File.WriteAllText(Path.Combine(UserFiles.Folder, "a.sav"), "hours");
+        }
+        Assert.False(UserFiles.Write("a.sav", "nothing"u8.ToArray()));
+        Assert.Equal("hours", Read("a.sav"));
+    }
+
     [Fact]
     public void AHalfWrittenFileIsNeverRead()
     {
