@@ -9,6 +9,9 @@ public static class PictureCache
 {
     private const long MostKept = 300 << 20;
 
+    /// <summary>How much tidying leaves: less than the most, or the next picture would have it all tidied again.</summary>
+    private const long KeptWhenTidied = MostKept / 4 * 3;
+
     /// <summary>Saves need room, and so does the graphics driver, which dies without it.</summary>
     private const long LeftFree = 400 << 20;
 
@@ -30,14 +33,18 @@ public static class PictureCache
         }
     }
 
-    /// <summary>Deletes what was not looked at for the longest time, until the rest is few enough.</summary>
+    /// <summary>Once there is too much, deletes what was not looked at for the longest time.</summary>
     public static void Tidy() => Try(() =>
     {
-        kept = 0;
-        if (!Directory.Exists(Folder)) return;
-        foreach (var file in new DirectoryInfo(Folder).GetFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
-            if (kept + file.Length > MostKept) file.Delete();
-            else kept += file.Length;
+        var files = Directory.Exists(Folder) ? new DirectoryInfo(Folder).GetFiles() : [];
+        var size = files.Sum(static file => file.Length);
+        if (size > MostKept)
+            foreach (var file in files.OrderBy(static file => file.LastWriteTimeUtc).TakeWhile(_ => size > KeptWhenTidied))
+            {
+                size -= file.Length;
+                Try(file.Delete);
+            }
+        kept = size;
     });
 
     /// <summary>Where a picture is kept, by what it is made from; null when none are.</summary>
@@ -57,8 +64,8 @@ public static class PictureCache
         var isWhole = false;
         if (File.Exists(file)) Try(() =>
         {
-            using var kept = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
-            using var unpacked = new ZLibStream(kept, CompressionMode.Decompress);
+            using var packed = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
+            using var unpacked = new ZLibStream(packed, CompressionMode.Decompress);
             pixels = new(width, height);
             unpacked.ReadExactly(pixels.All);
             // Only who reads to the end is told whether a bit was lost.

@@ -31,7 +31,7 @@ public sealed class ZyrelDraftStamp : HoverableUI
         if (isFocus) ZyrelSoundManager.TriggerSound("event_focus");
     }
 
-    public void InitWithDraftSave(DraftSave? save) => Init(save?.isEnd, save is null ? null : ZData.Config.draftConfig.GetTopic(save.topicID));
+    public void InitWithDraftSave(DraftSave? save) => Init(save?.isEnd, save?.Topic);
     public void InitWithReasonSave(ReasonSave? save) => Init(save?.isEnd, save is null ? null : ZData.Config.reasonConfig.GetTopic(save.topicID));
 
     protected override void OnCreate()

@@ -12,10 +12,11 @@ public sealed partial class StageUI
     public void Dim(float newLight)
     {
         var before = light;
+        var papers = Object.GetAllBelow<YieldsToScreens>(withInactive: true).Select(static paper => paper.Get<CanvasGroup>()!).ToList();
         dimming.Start(ZyrelTweenHelper.Tween(DimTime, ZyrelAnimationCurves.EaseInOut, part =>
         {
             light = float.Lerp(before, newLight, part);
-            foreach (var papers in Object.GetAllBelow<YieldsToScreens>(withInactive: true)) papers.Get<CanvasGroup>()!.Light = light;
+            foreach (var paper in papers) paper.Light = light;
         }), this);
     }
 }
