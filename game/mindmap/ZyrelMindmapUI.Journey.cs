@@ -8,6 +8,9 @@ public sealed partial class ZyrelMindmapUI
     /// <summary>The same question where the answer gives something up.</summary>
     public string qedJumpFromStageText = "";
     public string qedIsAsleep = "";
+
+    /// <summary>Nobody knows yet how something is put into an hour that is over.</summary>
+    public string qedHasNoRoom = "";
     public string qedIsCurrentStage = "";
     public string chaosJumpText = "";
 
@@ -17,6 +20,7 @@ public sealed partial class ZyrelMindmapUI
         var stage = node.qedJumpToStage;
         var refusal = refMap.isChaosMode ? chaosJumpText
             : stage.StageSave is not { IsAvailable: true } ? qedIsAsleep
+            : !ZyrelGlobalVarAccess.IsRewriteEnabled && node.extra.qedTargetButterflyEventId > 0 && !stage.StageSave.IsNotFinished ? qedHasNoRoom
             : stage.Equals(ZData.Runtime.CurrentStage) ? qedIsCurrentStage : null;
         if (refusal is not null)
         {

@@ -159,7 +159,12 @@ internal sealed partial class Actor
     /// <summary>Leaves a screen by its key, or by the cross in its corner.</summary>
     private string? GoBack()
     {
-        if (HasPointer) return At(Eyes.FindObject("Leave") is null ? "Close" : "Leave", Click);
+        if (HasPointer)
+        {
+            if (Scenes.FindAll<Button>().LastOrDefault(static button => button.Object.Name is "Leave" or "Close") is not { } cross) return "there is no cross";
+            Click(PlaceAtRest(cross.Object));
+            return null;
+        }
         Tap(hands.Device == "pad" ? "pad:B" : "Esc");
         return null;
     }

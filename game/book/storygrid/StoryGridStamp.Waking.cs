@@ -43,6 +43,7 @@ public sealed partial class StoryGridStamp
         stageIDPair.StageSave?.MarkAsRead_Unlock();
         if (wasWoken || UINavigator.GetBookBaseRootPanel() is not { } book) return;
         wasWoken = true;
+        ZyrelDataManager.Instance.SaveCurrentPlayerData();
         // The stamp itself is hidden meanwhile.
         book.Start(AniUnlockNewStage_Routine(book));
     }

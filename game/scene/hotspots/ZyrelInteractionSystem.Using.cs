@@ -41,6 +41,11 @@ public sealed partial class ZyrelInteractionSystem
     private void Use(Hotspot hotspot, bool useItem, bool usesItself)
     {
         var isClicked = ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: true);
+        if (isClicked && Clock.Time < lastWordsEnd)
+        {
+            PlayerInput.ResetClick();
+            return;
+        }
         if (isInteractionRestricted && (usesItself || useItem || isClicked))
         {
             if (HasSelectedSelfUsableItem) Inventory.ClearSelection();

@@ -34,11 +34,15 @@ public sealed partial class ZyrelInteractionSystem : Component
     /// <summary>Makes all of these larger or smaller.</summary>
     public float radiusMultiplier = 1;
 
+    /// <summary>For so many seconds after a talk a press is still taken for one that goes on in it.</summary>
+    private const float LastWords = 0.2f;
+
     private HotspotDetectionMode detectionMode;
     private int hotspotLayerMask;
 
     /// <summary>The hotspot that the button went down on, as long as the pointer stays there.</summary>
     private Hotspot? hotspotOnPress;
+    private double lastWordsEnd;
 
     /// <summary>While set, whoever is played has no hand free.</summary>
     [Runtime] public bool isInteractionRestricted { get; set; }
@@ -86,6 +90,7 @@ public sealed partial class ZyrelInteractionSystem : Component
     protected override void OnLateUpdate()
     {
         InitMode();
+        if (!StateHandler.InGameplay) lastWordsEnd = Clock.Time + LastWords;
         if (systemState == SystemState.Disabled) return;
         if (systemState == SystemState.RewriteMode)
         {
