@@ -34,7 +34,7 @@ public sealed partial class ZyrelMindmapUI
         else if (shelfLayer.Takes(ZyrelInput.confirm)) PickFromShelf();
         else if (matLayer.Takes(ZyrelInput.confirm)) DragFromGrid();
         else if (matLayer.Takes(ZyrelInput.mindmapHelp)) OnClickHelp();
-        else if (matLayer.Takes(ZyrelInput.switchX) && shelf.EnumeratePieces().Any()) SetFocusShelf(true);
+        else if (matLayer.Takes(ZyrelInput.switchX)) GoToLine();
         if (handLayer.Leads || matLayer.Leads) Navigate();
     }
 
@@ -73,6 +73,11 @@ public sealed partial class ZyrelMindmapUI
         return cell.Adjacent((int)(angle / 60) + 1);
     }
 
+    private void GoToLine()
+    {
+        if (shelf.EnumeratePieces().Any()) SetFocusShelf(true);
+    }
+
     private void SetFocusShelf(bool isFocus)
     {
         if (isFocus) ZyrelSoundManager.TriggerSound("event_focus");
@@ -94,10 +99,14 @@ public sealed partial class ZyrelMindmapUI
         HoldInHand();
     }
 
-    /// <summary>Nobody carries a conclusion about. Whoever reads one may follow it.</summary>
+    /// <summary>Where nothing lies, there is more to take on the line. Nobody carries a conclusion about: whoever reads one may follow it.</summary>
     private void DragFromGrid()
     {
-        if (grid.GetTopPieceByXY(controllerCursorXY) is not { } piece) return;
+        if (grid.GetTopPieceByXY(controllerCursorXY) is not { } piece)
+        {
+            GoToLine();
+            return;
+        }
         if (piece.refNode.IsQED)
         {
             if (lastHoverId == piece.ID) OnQEDJump(piece.ID);

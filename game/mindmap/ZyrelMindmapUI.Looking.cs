@@ -25,6 +25,11 @@ public sealed partial class ZyrelMindmapUI
     public string responseMismatch = "";
     public string responseInfer = "";
 
+    /// <summary>Says how to begin, as long as nothing was laid on the mat.</summary>
+    public string responseBegin = "";
+
+    private bool isUntouched;
+
     private bool isKeyLockInfoMatch => lastInfoMatchSourceId != 0;
 
     private void OnHoverNode(int id)
@@ -95,7 +100,18 @@ public sealed partial class ZyrelMindmapUI
     private void Answer(DropResponseType type)
     {
         if (type == DropResponseType.None) return;
-        responseText.Words = type switch { DropResponseType.Infer => responseInfer, DropResponseType.Mismatch => responseMismatch, _ => responseOverlap };
+        Say(type switch { DropResponseType.Infer => responseInfer, DropResponseType.Mismatch => responseMismatch, _ => responseOverlap });
+    }
+
+    private void InviteToBegin()
+    {
+        isUntouched = shelf.EnumeratePieces().Any(static piece => !piece.IsFlipped) && !refSave.Pieces.Any(piece => refMap.FindNode(piece.id)!.IsEvent);
+        if (isUntouched) Say(responseBegin);
+    }
+
+    private void Say(string words)
+    {
+        responseText.Words = words;
         responseBarRoutine.Start(ShowAnswer(), this);
     }
 
@@ -104,6 +120,7 @@ public sealed partial class ZyrelMindmapUI
         var from = responseBar.Alpha;
         yield return ZyrelTweenHelper.DelegateTweenRoutine((1 - from) * 0.1f, time => responseBar.Alpha = float.Lerp(from, 1, time));
         yield return RoutineYields.WaitForSeconds(2);
+        while (isUntouched) yield return null;
         yield return ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => responseBar.Alpha = 1 - time);
     }
 }

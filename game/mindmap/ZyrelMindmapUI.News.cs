@@ -17,6 +17,7 @@ public sealed partial class ZyrelMindmapUI
         Unlock();
         // The first thing to be read is what the map is about.
         if (lastHoverId == 0) OnHoverNode(refMap.GetStartNode()?.id ?? 0);
+        InviteToBegin();
         if (refMap.isChaosMode) UIGuideLayer.TriggerGuide(firstChaosGuideGroup, triggerOnlyOnce: true);
         // Whoever left in the middle of the celebration has not been told yet.
         else if (refMap.EnumerateQEDNodes().Any(qed => refSave.HasOnMap(qed.id))) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);

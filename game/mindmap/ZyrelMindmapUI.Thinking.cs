@@ -15,6 +15,7 @@ public sealed partial class ZyrelMindmapUI
 
     private void OnDrop(IReadOnlyCollection<int> laid)
     {
+        isUntouched = false;
         NoteChange();
         var overlaps = refSave.Overlaps(laid);
         if (overlaps.Count == 0) return;

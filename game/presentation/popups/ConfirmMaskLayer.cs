@@ -71,6 +71,7 @@ public partial class ConfirmMaskLayer : Component
         naviButtons = [.. Object.GetAllBelow<Button>()];
         NaviMask.SetCandidates(naviButtons);
         NaviMask.designatedFirstSelectable = optionalCancelButton;
+        NaviMask.SetInputTips("Move:$<Btip-Select>/Confirm:$<Btip-Confirm>");
         NaviMask.Select(ZyrelUI.IsController ? optionalCancelButton : null);
     }
 

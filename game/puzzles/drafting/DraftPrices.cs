@@ -7,9 +7,15 @@ public static class DraftPrices
     public static string Describe(CurrencyInfo price) =>
         string.Join(L10N.Localize("$<Currency-And>", inScene: false), price.units.Select(static unit => string.Format(L10N.Localize($"$<Currency-{unit.currencyType}>", inScene: false), unit.amount)));
 
+    /// <summary>Whoever only goes on pressing, as one does while a draft types itself, pays nothing.</summary>
     /// <param name="question">With {0} where the price belongs.</param>
-    public static void Ask(string question, CurrencyInfo price, Action yes) =>
-        UINavigator.ShowTopConfirm(string.Format(L10N.Localize(question, inScene: false), Describe(price)), yes, static () => { }, xl: false, textCenter: true);
+    public static void Ask(string question, CurrencyInfo price, Action yes)
+    {
+        var words = string.Format(L10N.Localize(question, inScene: false), Describe(price));
+        var layer = UINavigator.ShowTopConfirm(words, yes, static () => { }, xl: false, textCenter: true);
+        layer?.SetAnswers("$<Btip-Open>", "$<Btip-Cancel>");
+        layer?.BeginAtCancel();
+    }
 
     /// <summary>Evenings whose quest is won tell themselves.</summary>
     public static bool Pay(CurrencyInfo price, DraftTopic topic)

@@ -6,7 +6,9 @@ public sealed partial class QuestCenterUI
     private SceneObject? mindmapUIInstance;
     private bool isThinking;
 
+    /// <summary>Asks the quest's own question, in its words.</summary>
     public Button btnMindmap;
+    public Text mindmapText;
     public Image newmarkMindmap;
 
     /// <summary>Lets the player choose among all questions, not only that of the quest.</summary>
@@ -19,7 +21,14 @@ public sealed partial class QuestCenterUI
 
     public void OnClickMindmap()
     {
-        if (ZData.Config.mindmapConfig.Get(stageIdp) is { } map && map.IsRevealed()) Think(map);
+        if (stageIdp.IsMindmapRevealed) Think(stageIdp.RefMindmap);
+    }
+
+    private void RefreshMindmap()
+    {
+        btnMindmap.Object.Active = stageIdp.IsMindmapRevealed;
+        mindmapText.Words = stageIdp.RefMindmap?.name ?? "";
+        RefreshNewMarks();
     }
 
     /// <summary>The quests make room meanwhile. What lies behind them stays out of focus.</summary>

@@ -45,8 +45,7 @@ public sealed partial class QuestCenterUI : Component
         infoBar.Object.Active = true;
         infoBar.SetInfoBar(stage);
         infoBar.SetCurrentStageTip(IsPlayed(stage));
-        btnMindmap.Object.Active = stage.IsMindmapRevealed;
-        RefreshNewMarks();
+        RefreshMindmap();
         layer.Navi.SetCandidates(grid.EnumerateStamps(includeExtraStamps: true));
         layer.Navi.designatedFirstSelectable = GetFirstNaviStamp();
         if (ZyrelUI.IsController) layer.Navi.SelectFirstSelectable();
