@@ -5,33 +5,40 @@ public class CardOddsTests
 {
     private const int Games = 1000;
 
-    /// <summary>Whoever counts knows which cards are still to come; all others play whatever they touch.</summary>
+    /// <summary>Whoever counts plays what is best against the cards still to come, and any of several that are as good; all others play whatever they touch.</summary>
+    /// <param name="odds">As one would tell somebody: "six in ten".</param>
     [Theory]
-    [InlineData("duel", 1, true, 0.55, 0.75)]
-    [InlineData("duel", 1, false, 0.1, 0.2)]
-    [InlineData("duel", 3, true, 0.9, 1)]
-    [InlineData("duel", 3, false, 0.65, 0.8)]
-    [InlineData("arcade", 0, true, 0.1, 0.2)]
-    [InlineData("arcade", 1, true, 0.4, 0.5)]
-    [InlineData("arcade", 2, true, 0.2, 0.35)]
-    [InlineData("arcade", 3, true, 0.95, 1)]
-    public void DuelsAreWon(string name, int extraCards, bool counts, double least, double most)
+    [InlineData("duel", 1, true, 0.6)]
+    [InlineData("duel", 1, false, 0.16)]
+    [InlineData("duel", 2, true, 0.6)]
+    [InlineData("duel", 2, false, 0.16)]
+    [InlineData("duel", 3, true, 1)]
+    [InlineData("duel", 3, false, 0.75)]
+    [InlineData("arcade", 0, true, 0.16)]
+    [InlineData("arcade", 1, true, 0.4)]
+    [InlineData("arcade", 2, true, 0.25)]
+    [InlineData("arcade", 3, true, 1)]
+    public void DuelsAreWon(string name, int extraCards, bool counts, double odds)
     {
         var config = Config.Get<ZyrelMinigameCardGameConfig>(name)!;
-        Assert.InRange(Enumerable.Range(0, Games).Count(seed => WinsDuel(config, extraCards, counts, new(seed))) / (double)Games, least, most);
+        Assert.Equal(odds, Share(luck => WinsDuel(config, extraCards, counts, luck)), 0.07);
     }
 
-    /// <summary>The slow think long about each card, and slip now and then. Pressing anything at once is no way to win.</summary>
+    /// <summary>The slow think long about each card, and slip now and then. Pressing anything is no way to win, be it in a hurry or slowly.</summary>
     [Theory]
     [InlineData("cooking", 5.5, true, 0.95, 1)]
     [InlineData("cooking", 0.1, false, 0, 0.01)]
-    [InlineData("helm bucket", 3, true, 0.95, 1)]
-    [InlineData("helm bucket", 0.1, false, 0, 0.05)]
+    [InlineData("cooking", 3, false, 0, 0.01)]
+    [InlineData("helm bucket", 5.5, true, 0.95, 1)]
+    [InlineData("helm bucket", 0.1, false, 0, 0.02)]
+    [InlineData("helm bucket", 3, false, 0, 0.02)]
     public void TheClockIsBeaten(string fights, double thinkingTime, bool looks, double least, double most)
     {
         var configs = fights.Split(' ').Select(static name => Config.Get<ZyrelMinigameCardGameConfig>(name)!).ToArray();
-        Assert.InRange(Enumerable.Range(0, Games).Count(seed => BeatsClock(configs, thinkingTime, looks, new(seed))) / (double)Games, least, most);
+        Assert.InRange(Share(luck => BeatsClock(configs, thinkingTime, looks, luck)), least, most);
     }
+
+    private static double Share(Func<Random, bool> isWon) => Enumerable.Range(0, Games).Count(seed => isWon(new(seed))) / (double)Games;
 
     private static bool WinsDuel(ZyrelMinigameCardGameConfig config, int extraCards, bool counts, Random luck)
     {
@@ -43,7 +50,7 @@ public class CardOddsTests
         var toCome = config.enemyDeck.cards.Select(static card => card.key).ToList();
         while (game.NextTurn())
         {
-            var card = counts ? hand.MaxBy(mine => toCome.Sum(theirs => Worth(config.rule.CompareCard(mine, theirs))))! : hand[luck.Next(hand.Count)];
+            var card = hand.OrderBy(_ => luck.Next()).MaxBy(mine => counts ? toCome.Sum(theirs => Worth(config.rule.CompareCard(mine, theirs))) : 0)!;
             hand.Remove(card);
             game.Input(card);
             toCome.Remove(game.CurrentEnemyCard);
