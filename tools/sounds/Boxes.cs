@@ -98,7 +98,7 @@ public static class Boxes
         {
             band.Pluck(Tune.DarkSong, part, 0.9);
             band.Puff("G2 -:2 | F#2 -:2 | Eb2 -:2 | C3 -:2 | A2 -:2 | Bb2 -:2 | D3 -:2 | G2 D2 G2", part, 0.9);
-            band.Pluck("- Bb3+D4 Bb3+D4 | - A3+D4 A3+D4 | - Bb3+Eb4 Bb3+Eb4 | - G3+Eb4 G3+Eb4 | - C4+Eb4 C4+Eb4 | - Bb3+D4 Bb3+D4 | - A3+C4 A3+C4 | - Bb3+D4 -", part, 0.4, 0.3);
+            band.Pluck(Tune.DarkWaltz, part, 0.4, 0.3);
         }
         band.Whistle(Tune.DarkSong, Tune.BeatsOfPart, 0.7);
         return band.Finish(0.3, 2800);

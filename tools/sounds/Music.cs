@@ -185,6 +185,33 @@ public static class Music
         return band.Finish(0.8, 4800);
     }
 
+    /// <summary>Two people on a pier make ten minutes shorter: the dark song, a little too fast, with a finger on the barrel.</summary>
+    public static Tape Cards()
+    {
+        const double beat = 60 / 150.0;
+        var tape = new Tape(2 * Part * beat, 16000, isRound: true);
+        Pluck(Tune.DarkSong, 0, 1);
+        // Now it is the other one's turn to think.
+        Pluck("D5 - Bb4 | -:2 A4 | Eb5 - Bb4 | -:2 G4 | Eb5 - C5 | -:2 D4 | F#4 A4 C5 | Bb4 G4 -", Part, 0.8);
+        foreach (var from in new[] { 0, Part })
+        {
+            Pluck(Tune.DarkBass, from, 0.8);
+            Pluck(Tune.DarkWaltz, from, 0.3);
+            foreach (var note in Score.Read("-:11 F4 | -:9 | - F4 D4", from))
+                tape.Add(note.Beat * beat, 0.15, time => 0.4 * Instruments.Woodblock(note.Hertz)(time));
+        }
+        return tape.Room(0.4).LowPass(3600).HighPass(60);
+
+        void Pluck(string score, int from, double volume)
+        {
+            foreach (var note in Score.Read(score, from))
+            {
+                var seconds = note.Length * beat + 0.4;
+                tape.Add(note.Beat * beat, seconds, time => volume * Instruments.String(note.Hertz)(time) * Instruments.Swell((seconds - time) / 0.4));
+            }
+        }
+    }
+
     /// <summary>While the past is being rewritten the song runs backwards, every note from its echo to its beginning.</summary>
     public static Tape Backwards()
     {

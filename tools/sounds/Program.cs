@@ -15,6 +15,7 @@ using Zyrel.Sounds;
     ("music/ending", -19.2, Music.Ending),
     ("music/book-clear", -19.2, Music.BookClear),
     ("music/backwards", -20.5, () => [Music.Backwards()]),
+    ("music/cards", -21, () => [Music.Cards()]),
     ("sea/loop", -26, Weather.Sea),
     ("rain/roof", -27, Weather.RainOnRoof),
     ("rain/window", -30, Weather.RainBehindWindow),

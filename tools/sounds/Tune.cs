@@ -35,6 +35,8 @@ public static class Tune
     public const string DarkSong =
         "Bb4:1.5 A4:0.5 G4 | D4:3 | Bb4:1.5 A4:0.5 G4 | Eb4:3 | C5:1.5 Bb4:0.5 A4 | G4:2 Bb4 | A4:2 F#4 | G4:3";
     public const string DarkBass = "G2:3 | F#2:3 | Eb2:3 | C3:3 | A2:3 | Bb2:3 | D3:3 | G2:3";
+    public const string DarkWaltz =
+        "- Bb3+D4 Bb3+D4 | - A3+D4 A3+D4 | - Bb3+Eb4 Bb3+Eb4 | - G3+Eb4 G3+Eb4 | - C4+Eb4 C4+Eb4 | - Bb3+D4 Bb3+D4 | - A3+C4 A3+C4 | - Bb3+D4 -";
     public const string DarkChords =
         "G3+Bb3+D4:3 | F#3+A3+D4:3 | G3+Bb3+Eb4:3 | G3+C4+Eb4:3 | A3+C4+Eb4:3 | G3+Bb3+D4:3 | F#3+A3+C4:3 | G3+Bb3+D4:3";
 }

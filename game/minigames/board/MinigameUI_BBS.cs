@@ -34,6 +34,9 @@ public sealed class MinigameUI_BBS : MinigameUI_Base
         return true;
     }
 
+    /// <summary>Whoever only touches the mouse wants to read on.</summary>
+    protected override void OnInputMethodChange() { }
+
     protected override void InitWithData(string data) => RefreshInputTips();
 
     protected override void OnUpdate()

@@ -31,6 +31,7 @@ public sealed partial class ArcadeUIDuel
     public DuelFaces? enemyFaces;
 
     public string cardClickSoundEvent = "emo_card";
+    public string cardBreakSoundEvent = "";
     public string turnWinSoundEvent = "";
     public string turnLoseSoundEvent = "";
     public string turnDrawSoundEvent = "";
@@ -82,5 +83,6 @@ public sealed partial class ArcadeUIDuel
         (side.upperPiece.Sprite, side.lowerPiece.Sprite) = (pieces?.image, pieces?.counterpart);
         side.card.Object.Active = false;
         side.pieces.Active = true;
+        ZyrelSoundManager.TriggerSound(cardBreakSoundEvent);
     }
 }

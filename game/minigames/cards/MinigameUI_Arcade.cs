@@ -5,8 +5,6 @@ public sealed partial class MinigameUI_Arcade : MinigameUI_Cards
 {
     public enum ModalState { Title, Deck, Import, Duel }
 
-    private const float HushTime = 1;
-
     private ModalState state;
     private bool hasWin;
 
@@ -24,13 +22,7 @@ public sealed partial class MinigameUI_Arcade : MinigameUI_Cards
         return true;
     }
 
-    /// <summary>The machine is heard from close by now, and nothing else in the hall.</summary>
-    protected override void Prepare()
-    {
-        duel.Init(luck, NotifyGameResult);
-        WhileEnabled(static () => ZyrelSoundManager.ApplySnapshot("MuteAmbient", HushTime), static () => ZyrelSoundManager.ApplySnapshot("Default", HushTime));
-    }
-
+    protected override void Prepare() => duel.Init(luck, NotifyGameResult);
     protected override void Begin() => SetModalState(ModalState.Title);
 
     protected override void StartNewGame()

@@ -40,6 +40,9 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
     protected override void Leave() =>
         Close(() => ZData.RunCutscene(outcome switch { true => cutsceneWin, false => cutsceneLose, null => "" }));
 
+    /// <summary>Whoever only touches the mouse wants to play on.</summary>
+    protected override void OnInputMethodChange() { }
+
     /// <summary>Time is short: nobody shall leave by a button that was pressed by mistake. Once it is over, that button leads out again.</summary>
     protected virtual bool IsHurried => false;
 

@@ -5,7 +5,12 @@ public sealed class OwnMusic : Component
 {
     private const float FadeTime = 0.6f;
 
+    private const float HushTime = 1;
+
     private bool isHeard;
+
+    /// <summary>It is close by: the place around it falls silent, too.</summary>
+    public bool mutesAmbient;
 
     protected override void OnUpdate() => Hold(Get<AudioSource>() is { IsPlaying: true });
     protected override void OnDisable() => Hold(false);
@@ -15,5 +20,6 @@ public sealed class OwnMusic : Component
         if (isHeard == isPlaying) return;
         isHeard = isPlaying;
         ZyrelSoundManager.HoldBGMBack(isPlaying, FadeTime);
+        if (mutesAmbient) ZyrelSoundManager.ApplySnapshot(isPlaying ? "MuteAmbient" : "Default", HushTime);
     }
 }
