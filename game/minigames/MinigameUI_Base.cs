@@ -44,7 +44,6 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     public void SetOnEndGuideBegin(ZyrelVoidDelegate callback) => onEndGuideBegin = callback;
     public void CloseInRewriteMode() => Close();
 
-    /// <summary>What "back" undoes before it leaves: something picked up, a sheet that lies open. False when there is nothing of the kind.</summary>
     public virtual bool StepBack() => false;
 
     /// <summary>The way out beside the game, and that of keys. Whoever changes the past is asked first.</summary>

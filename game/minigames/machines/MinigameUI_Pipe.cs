@@ -26,12 +26,7 @@ public sealed class MinigameUI_Pipe : MinigameUI_Base
     {
         isCoverBroken |= element == btnCover;
         isPipeBroken |= element == btnHandle;
-        Move(element == btnCover ? "cover" : element == btnBoard ? "board" : "handle");
-    }
-
-    private void Move(string part)
-    {
-        animator.SetTrigger(part);
+        animator.SetTrigger(element == btnCover ? "cover" : element == btnBoard ? "board" : "handle");
         delayedBlockInteraction.Start(DelayedBlockInteraction(), this);
     }
 
