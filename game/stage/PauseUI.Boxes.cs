@@ -27,9 +27,8 @@ public sealed partial class PauseUI
         var quest = save.eventSave.GetDecisiveQuestEvent();
         // Of several ways to lose, the one just taken.
         if (quest is { IsFail: true } && ZData.Runtime.stageSession.tempEventSave.GetDecisiveQuestEvent() is { IsFail: true } latest) quest = latest;
-        if (quest is { IsFail: true } && status != StageSaveStatus.Failed) quest = stage.questChain.GetStartEvent();
-        if (quest is not null)
-            AppendBox(taskInfoBoxTemplate, quest.ExtraText, quest.IsSuccess ? StageTaskStatus.Finished : quest.IsFail ? StageTaskStatus.Failed : StageTaskStatus.InProgress);
+        if (stage.questChain.GetStanding(quest, status == StageSaveStatus.Failed) is { } standing)
+            AppendBox(taskInfoBoxTemplate, standing.ExtraText, standing.IsSuccess ? StageTaskStatus.Finished : standing.IsFail ? StageTaskStatus.Failed : StageTaskStatus.InProgress);
         foreach (var effect in stage.EnumerateButterflyEvents())
             if (save.IsStoryEventActive(effect.id, 0)) AppendBox(butterflyInfoBoxTemplate, effect.info.text, StageTaskStatus.Finished);
     }

@@ -23,7 +23,8 @@ internal sealed partial class Actor
             if (Clock.Time > end) return $"\"{name}\" cannot be used; {Condition.Read(["near", name], protocol).Instead()}";
             trouble = HasPointer ? ClickOn(hotspot) : Inventory.Selected is null ? UseOnFoot(thing, hotspot.Place) : UseItemOn(hotspot);
         }
-        // One is there when the feet stand still.
+        // One is there when the feet stand still, and they may only just be setting out.
+        RunFrames(2);
         return trouble ?? (Until(static () => Player.Current is not { IsMovingAlongPath: true }, UsualLimit) ? null : $"nobody gets to \"{name}\"");
 
         int CountUses() => protocol.Count($"Hotspot Use: {thing.Name}") + protocol.Count($"Use Item on Hotspot: {thing.Name}");

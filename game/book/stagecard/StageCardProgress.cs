@@ -13,8 +13,8 @@ public sealed class StageCardProgress : Component
     public void Show(StageInfo stage, StageInfo_SaveData? save)
     {
         Clear(tasks);
-        if (save?.eventSave.GetDecisiveQuestEvent() is { } quest)
-            taskTemplate.Make<StageCardLine>(tasks.Object).Show(quest.ExtraText, quest.IsSuccess, quest.IsFail && save.stageStatus == StageSaveStatus.Failed);
+        if (stage.questChain.GetStanding(save?.eventSave.GetDecisiveQuestEvent(), save?.stageStatus == StageSaveStatus.Failed) is { } quest)
+            taskTemplate.Make<StageCardLine>(tasks.Object).Show(quest.ExtraText, quest.IsSuccess, quest.IsFail);
         foreach (var task in stage.tasks)
             if (save?.GetTaskStatusByLocalID(task.localTaskID) is { } status and not StageTaskStatus.NotAvailable)
                 taskTemplate.Make<StageCardLine>(tasks.Object).Show(task.taskInfo, status == StageTaskStatus.Finished, status == StageTaskStatus.Failed);

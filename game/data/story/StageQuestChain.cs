@@ -17,6 +17,11 @@ public sealed class StageQuestChain
 
     public StageQuestEvent? GetStartEvent() => Array.Find(events, static ev => ev.IsStart);
     public StageQuestEvent? GetSuccessEvent() => Array.Find(events, static ev => ev.IsSuccess);
+
+    /// <summary>What is told of a quest. Whoever lost it and then went another way still has it before them.</summary>
+    public StageQuestEvent? GetStanding(StageQuestEvent? decisive, bool isStageLost) =>
+        decisive is { IsFail: true } && !isStageLost ? GetStartEvent() : decisive;
+
     public IEnumerable<StageQuestEvent> GetSuccessEvents() => events.Where(static ev => ev.IsSuccess);
     public IEnumerable<StageQuestEvent> GetFailEvents() => events.Where(static ev => ev.IsFail);
 

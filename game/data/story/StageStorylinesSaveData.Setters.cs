@@ -61,6 +61,8 @@ public sealed partial class StageStorylinesSaveData
             return;
         }
         visit?.SetStoryEventActive(eventID, optionID);
+        // What was put into the past stays there, even if the power goes in the midst of this hour.
+        if (isNew && save.IDPair.StageInfo?.GetStoryEvent(eventID) is { IsButterflyEffect: true }) ZyrelDataManager.Instance.SaveCurrentPlayerData();
         Screens.NotifyStageStoryEventChanged(save.IDPair, eventID, optionID, isNew, onEnd, callbackPhase);
     }
 

@@ -44,6 +44,28 @@ public class StoryTests
     }
 
     [Fact]
+    public void APowerCutTakesNothingOutOfThePast()
+    {
+        using var player = new TestPlayer();
+        Progress.SetStageStoryEventActive(1, 1, 3, 0, null, default);
+        player.Start();
+        Assert.True(new StageIDPair(1, 1).StageSave!.IsStoryEventActive(3, 0));
+    }
+
+    /// <summary>Korrin keeps the lantern on one evening, and lends it on the next.</summary>
+    [Fact]
+    public void ALossCountsUntilTheHourWentAnotherWay()
+    {
+        using var player = new TestPlayer();
+        var hour = new StageIDPair(1, 1);
+        foreach (var id in (int[])[1, 10]) Progress.SetStageQuestEventActive(1, 1, id, null, default);
+        var lost = hour.StageSave!.eventSave.GetDecisiveQuestEvent();
+        Assert.Equal((10, 1), (Standing(true), Standing(false)));
+
+        int? Standing(bool isLost) => hour.StageInfo!.questChain.GetStanding(lost, isLost)?.id;
+    }
+
+    [Fact]
     public void OnlyTheStageThatIsPlayedIsPartOfTheVisit()
     {
         using var player = new TestPlayer();
