@@ -9,6 +9,10 @@ public sealed class MinigameUI_CardDuel : MinigameUI_Cards
     /// <summary>Noted down from the second win on.</summary>
     public string sceneVarSecondWin = "";
 
+    /// <summary>What is written down in chalk. It rains too much for it to last.</summary>
+    public SceneObject marksWon;
+    public SceneObject marksLost;
+
     protected override void Prepare() => duel.Init(luck, NotifyGameResult);
 
     protected override void StartNewGame()
@@ -20,6 +24,7 @@ public sealed class MinigameUI_CardDuel : MinigameUI_Cards
     /// <summary>A win stays written down, whatever comes after it.</summary>
     protected override void NotifyGameResult(bool isWon)
     {
+        Array.Find([.. (isWon ? marksWon : marksLost).Children], static (SceneObject mark) => !mark.Active)?.Active = true;
         var hasWonBefore = ZyrelSceneVariable.GetSceneVarBool(config.sceneVarKey);
         if (isWon && hasWonBefore) ZyrelSceneVariable.SetSceneVarBool(sceneVarSecondWin, true);
         base.NotifyGameResult(isWon);
