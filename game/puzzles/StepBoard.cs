@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>A board where one goes on step by step, with the envelope at hand: for thoughts and for drafts.</summary>
-public abstract class StepBoard : Component, IThinkingScreen
+public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScreen where TView : Component where TStep : TopicStepSave
 {
     private ZyrelVoidDelegate? onClosed;
 
@@ -9,7 +9,6 @@ public abstract class StepBoard : Component, IThinkingScreen
     public BoardEntrance entrance;
     public ZyrelEventPicker eventPicker;
     public ZyrelDraftInfoBar infoBar;
-    public Template stepTemplate;
     public Button closeButton;
     public Button prevButton;
     public Button nextButton;
@@ -20,10 +19,6 @@ public abstract class StepBoard : Component, IThinkingScreen
     public int firstEndGuideGroup;
 
     [Runtime] public bool HasUnsavedChanges { get; set; }
-
-    /// <summary>The step that the player looks at.</summary>
-    protected int Current { get; private set; }
-    protected abstract int StepCount { get; }
 
     /// <summary>The place that is being filled; -1 for none.</summary>
     protected int CurrentEventSlotIndex { get; private set; } = -1;
@@ -52,7 +47,6 @@ public abstract class StepBoard : Component, IThinkingScreen
 
     /// <summary>The board is whole, and the player can read.</summary>
     protected virtual void Read() { }
-    protected abstract void MoveTo(int step);
     protected abstract void OnSelectEvent(ReasonRefEventInfo ev);
 
     /// <summary>Opens the envelope for a place, or shuts it.</summary>
@@ -63,12 +57,6 @@ public abstract class StepBoard : Component, IThinkingScreen
         eventPicker.ToggleUI(index >= 0);
     }
 
-    protected virtual void ShowStep(int index)
-    {
-        (Current, CurrentEventSlotIndex) = (index, -1);
-        (prevButton.Interactable, nextButton.Interactable) = (index > 0, index < StepCount - 1);
-    }
-
     /// <summary>What was thought or paid is there after a power cut.</summary>
     protected void Save()
     {
@@ -77,10 +65,10 @@ public abstract class StepBoard : Component, IThinkingScreen
     }
 
     /// <summary>What keys and pads can choose, and what they begin with.</summary>
-    protected void Offer(IEnumerable<Selectable> all, Selectable? first)
+    protected void Offer((IEnumerable<Selectable> All, Selectable? First) buttons)
     {
-        layer.Navi.SetCandidates(all);
-        layer.Navi.designatedFirstSelectable = first;
+        layer.Navi.SetCandidates(buttons.All);
+        layer.Navi.designatedFirstSelectable = buttons.First;
         layer.Navi.Select(null);
     }
 
@@ -112,7 +100,7 @@ public abstract class StepBoard : Component, IThinkingScreen
     private void NavigateAdjacentStep(bool next)
     {
         var target = Current + (next ? 1 : -1);
-        if (target < 0 || target >= StepCount || continueMask.Object.Active) return;
+        if (target < 0 || target >= views.Count || continueMask.Object.Active) return;
         SelectEventSlot(-1);
         ZyrelSoundManager.TriggerSound("typewriter_rewind");
         MoveTo(target);

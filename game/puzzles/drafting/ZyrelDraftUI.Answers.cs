@@ -49,7 +49,7 @@ public sealed partial class ZyrelDraftUI
         else
         {
             View.AnswerOption(optionID);
-            ScrollTo(Current);
+            ScrollToEnd();
             yield return RoutineYields.WaitForSeconds(0.8f);
         }
         entrance.board.Interactable = true;
@@ -58,7 +58,7 @@ public sealed partial class ZyrelDraftUI
         else
         {
             View.ReplyTo(reply);
-            ScrollTo(Current);
+            ScrollToEnd();
             continueMask.onContinue = () =>
             {
                 if (View.IsTyping) View.EndTypewriter();

@@ -7,24 +7,20 @@ public sealed partial class ZyrelDraftUI
 
     private readonly RoutineStub scrolling = new();
 
-    /// <summary>Hangs from the typewriter, and holds all steps one below the other.</summary>
-    public Rectangle column;
-
     /// <summary>The holes at the sides of the paper, a picture that goes on and on.</summary>
     public Rectangle holes;
     public float holeInterval = 90;
 
-    private void AddView(DraftStepSave step)
+    /// <summary>What was not told to its end is told once more from its beginning.</summary>
+    protected override void Fill(ZyrelDraftStepView view, DraftStepSave step, ZyrelDraftStepView? above)
     {
-        var view = stepTemplate.Make<ZyrelDraftStepView>(column.Object);
-        view.Object.Name = $"Step {views.Count + 1}";
         view.Init(topic.GetStep(step.stepID)!, step, IsLocked(step));
         view.selectEventSlotDelegate = SelectEventSlot;
         view.selectOptionDelegate = OnSelectOption;
         view.confirmEventsDelegate = OnConfirmEvents;
         view.unlockEventSlotDelegate = ShowUnlockEventSlotPrompt;
-        view.Object.Rect!.Anchored = views.Count == 0 ? Vector2.Zero : views[^1].Object.Rect!.Anchored - new Vector2(0, views[^1].Height);
-        views.Add(view);
+        view.Object.Rect!.Anchored = above is null ? Vector2.Zero : above.Object.Rect!.Anchored - new Vector2(0, above.Height);
+        if (!step.isStepEnd) view.HideAll();
     }
 
     /// <summary>Tells the present step, if it was not told to its end.</summary>
@@ -33,7 +29,7 @@ public sealed partial class ZyrelDraftUI
         if (!IsOpenStep) return;
         View.HideAll();
         View.ShowNext();
-        ScrollTo(Current);
+        ScrollToEnd();
         continueMask.onContinue = ContinueStepBubble;
         continueMask.SetActive(true);
     }
@@ -42,7 +38,7 @@ public sealed partial class ZyrelDraftUI
     private void ContinueStepBubble()
     {
         if (View.IsTyping) View.EndTypewriter();
-        else if (View.ShowNext()) ScrollTo(Current);
+        else if (View.ShowNext()) ScrollToEnd();
         else if (!Step.IsQuestionType)
         {
             if (TryGoOn(0, out _)) Advance();
@@ -51,7 +47,7 @@ public sealed partial class ZyrelDraftUI
         {
             continueMask.SetActive(false);
             View.ShowAll();
-            ScrollTo(Current);
+            ScrollToEnd();
             RefreshCandidates();
             TryAutoUnlockEventSlots();
         }
@@ -68,10 +64,10 @@ public sealed partial class ZyrelDraftUI
             infoBar.SetInfoBar(draft);
             CelebrateEnd(topic.title, "$<UI-Draft-End>", stamp => stamp.InitWithDraftSave(draft));
         }
-        else if (draft.steps.Count > views.Count)
+        else if (Current < Steps.Count - 1)
         {
-            AddView(draft.steps[^1]);
-            ShowStep(views.Count - 1);
+            AddViews();
+            ShowStep(Steps.Count - 1);
             Read();
         }
     }
@@ -83,15 +79,15 @@ public sealed partial class ZyrelDraftUI
         base.ShowStep(index);
         answers = new DraftRefEventInfo[Step.EventCount];
         if (IsOpenStep) View.ClearEventSlots();
-        for (var i = 0; i < views.Count; i++) views[i].Object.GetOrAdd<CanvasGroup>().Interactable = i == index && IsOpenStep;
-        ScrollTo(index);
+        View.Get<CanvasGroup>()!.Interactable = IsOpenStep;
+        ScrollToEnd();
         RefreshCandidates();
     }
 
-    private void ScrollTo(int index)
+    /// <summary>Down to what was typed last of the present step.</summary>
+    private void ScrollToEnd()
     {
-        var view = views[index];
-        var (from, to) = (column.Anchored.Y, view.Height - view.bubbleInterval - view.Object.Rect!.Anchored.Y);
+        var (from, to) = (column.Anchored.Y, View.Height - View.bubbleInterval - View.Object.Rect!.Anchored.Y);
         scrolling.Start(ZyrelTweenHelper.Tween(ScrollTime, ZyrelAnimationCurves.Presets.CubicEaseInOut, part =>
         {
             column.Anchored = new(0, float.Lerp(from, to, part));

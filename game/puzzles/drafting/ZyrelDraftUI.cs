@@ -1,14 +1,12 @@
 namespace Zyrel;
 
 /// <summary>The board of one draft: an evening is typed once more, and the player fills in what happened.</summary>
-public sealed partial class ZyrelDraftUI : StepBoard
+public sealed partial class ZyrelDraftUI : StepBoard<ZyrelDraftStepView, DraftStepSave>
 {
-    private readonly List<ZyrelDraftStepView> views = [];
     private DraftSave draft;
     private DraftTopic topic;
 
-    protected override int StepCount => views.Count;
-    private ZyrelDraftStepView View => views[Current];
+    protected override List<DraftStepSave> Steps => draft.steps;
     private DraftStep Step => topic.GetStep(draft.steps[Current].stepID)!;
     private bool IsOpenStep => !draft.steps[Current].isStepEnd;
 
@@ -22,13 +20,7 @@ public sealed partial class ZyrelDraftUI : StepBoard
             draft.AppendStep(this.topic.GetFirstStep()!.id);
             Save();
         }
-        infoBar.SetInfoBar(topic);
-        eventPicker.Init(topic, this.topic.EnumerateStages(), isForReasoning: false);
-        foreach (var view in views) view.Object.Destroy();
-        views.Clear();
-        foreach (var step in draft.steps) AddView(step);
-        if (!draft.isEnd) views[^1].HideAll();
-        ShowStep(views.Count - 1);
+        Begin(topic, this.topic.EnumerateStages(), isForReasoning: false);
     }
 
     protected override void OnUpdate()
@@ -38,9 +30,5 @@ public sealed partial class ZyrelDraftUI : StepBoard
         base.OnUpdate();
     }
 
-    private void RefreshCandidates()
-    {
-        var (all, first) = IsOpenStep ? View.GetButtons() : ([], null);
-        Offer(all, first);
-    }
+    private void RefreshCandidates() => Offer(IsOpenStep ? View.GetButtons() : ([], null));
 }

@@ -12,8 +12,6 @@ public sealed partial class ZyrelReasonUI
     private readonly RoutineStub saying = new();
     private string guidance = "";
 
-    /// <summary>All steps, one below the other. It moves so that the present one hangs at the same place.</summary>
-    public Rectangle strip;
     public Rectangle saysBox;
     public Text saysText;
     public Image saysMark;
@@ -29,8 +27,8 @@ public sealed partial class ZyrelReasonUI
     {
         Guide(null);
         entrance.board.Interactable = false;
-        var (from, to) = (strip.Anchored.Y, step * StepInterval);
-        scrolling.Start(ZyrelTweenHelper.Tween(ScrollTime, ZyrelAnimationCurves.Presets.CubicEaseInOut, part => strip.Anchored = new(0, float.Lerp(from, to, part)), () =>
+        var (from, to) = (column.Anchored.Y, step * StepInterval);
+        scrolling.Start(ZyrelTweenHelper.Tween(ScrollTime, ZyrelAnimationCurves.Presets.CubicEaseInOut, part => column.Anchored = new(0, float.Lerp(from, to, part)), () =>
         {
             entrance.board.Interactable = true;
             ShowStep(step);
@@ -41,12 +39,7 @@ public sealed partial class ZyrelReasonUI
     {
         base.ShowStep(index);
         saysMark.Enabled = false;
-        strip.Anchored = new(0, index * StepInterval);
-        for (var i = 0; i < views.Count; i++)
-        {
-            var group = views[i].Object.GetOrAdd<CanvasGroup>();
-            group.Interactable = group.BlocksPointer = i == index;
-        }
+        column.Anchored = new(0, index * StepInterval);
         Guide(View.IsSolid ? null : tipStepStart);
         RefreshCandidates();
     }
@@ -106,8 +99,8 @@ public sealed partial class ZyrelReasonUI
             CelebrateEnd("$<UI-Thoughts-Done>", step.outputs[0].Card?.text ?? "", stamp => stamp.InitWithReasonSave(save));
             yield break;
         }
-        AddView(save.steps[^1]);
+        AddViews();
         ZyrelSoundManager.TriggerSound("typewriter_rewind");
-        MoveTo(views.Count - 1);
+        MoveTo(Steps.Count - 1);
     }
 }

@@ -1,25 +1,18 @@
 namespace Zyrel;
 
 /// <summary>The board of one thought. Its steps hang from one another; the player fills the last one from the envelope.</summary>
-public sealed partial class ZyrelReasonUI : StepBoard
+public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, ReasonStepSave>
 {
-    private readonly List<ZyrelReasonStepView> views = [];
     private ReasonTopic topic;
     private ReasonSave save;
 
-    protected override int StepCount => views.Count;
-    private ZyrelReasonStepView View => views[Current];
+    protected override List<ReasonStepSave> Steps => save.steps;
 
     protected override void Begin(IThinkingTopic topic)
     {
         this.topic = (ReasonTopic)topic;
         save = this.topic.Resume();
-        infoBar.SetInfoBar(topic);
-        eventPicker.Init(topic, this.topic.EnumerateStages(), isForReasoning: true);
-        foreach (var view in views) view.Object.Destroy();
-        views.Clear();
-        foreach (var step in save.steps) AddView(step);
-        ShowStep(views.Count - 1);
+        Begin(topic, this.topic.EnumerateStages(), isForReasoning: true);
         RefreshHint(animate: false);
     }
 
@@ -39,21 +32,14 @@ public sealed partial class ZyrelReasonUI : StepBoard
         RefreshCandidates();
     }
 
-    private void AddView(ReasonStepSave step)
+    protected override void Fill(ZyrelReasonStepView view, ReasonStepSave step, ZyrelReasonStepView? above)
     {
-        var view = stepTemplate.Make<ZyrelReasonStepView>(strip.Object);
-        view.Object.Name = $"Step {views.Count + 1}";
-        view.Object.Rect!.Anchored = new(0, -views.Count * StepInterval);
+        view.Object.Rect!.Anchored = above is null ? Vector2.Zero : above.Object.Rect!.Anchored - new Vector2(0, StepInterval);
         view.Init(topic.GetStep(step.stepID), step);
         view.selectEventSlotDelegate = SelectEventSlot;
         view.onClickInfer = Infer;
         view.onHoverEvent = ev => Explain(ev.IsNull ? null : ev.Card?.text);
-        views.Add(view);
     }
 
-    private void RefreshCandidates()
-    {
-        var (all, first) = View.GetButtons();
-        Offer(all, first);
-    }
+    private void RefreshCandidates() => Offer(View.GetButtons());
 }
