@@ -8,6 +8,9 @@ public interface IThinkingTopic
     StageIDPair RefStage { get; }
     bool IsThoughtThrough { get; }
 
+    /// <summary>The player has come far enough to ask it.</summary>
+    bool IsRevealed() => true;
+
     /// <summary>Something has come to it that the player has not looked at.</summary>
     bool IsNew => false;
 }

@@ -10,6 +10,10 @@ public enum TopicUnlockMode { QuestStart, QuestFailed, StageStart }
 
 internal static class Topics
 {
+    /// <summary>What there is to ask about one person, or what the player can ask already.</summary>
+    public static IEnumerable<T> OfStoryline<T>(this IEnumerable<T> topics, int storylineID, bool checkUnlock) where T : IThinkingTopic =>
+        topics.Where(topic => topic.RefStage.storylineID == storylineID && (!checkUnlock || topic.IsRevealed()));
+
     /// <summary>Whether the player has come so far; the name of the topic is for the log.</summary>
     public static bool IsReached(this TopicUnlockMode mode, StageIDPair stage, string topic)
     {

@@ -10,6 +10,5 @@ public sealed class ZyrelMindmapConfig
     public ZyrelMindMap? Get(StageIDPair stage) => maps.Find(map => map.refStage.Equals(stage));
 
     public int GetTopicCountByStoryline(int storylineID, bool checkUnlock) => EnumerateByStoryline(storylineID, checkUnlock).Count();
-    public IEnumerable<ZyrelMindMap> EnumerateByStoryline(int storylineID, bool checkUnlock) =>
-        maps.Where(map => map.refStage.storylineID == storylineID && (!checkUnlock || map.IsRevealed()));
+    public IEnumerable<ZyrelMindMap> EnumerateByStoryline(int storylineID, bool checkUnlock) => maps.OfStoryline(storylineID, checkUnlock);
 }

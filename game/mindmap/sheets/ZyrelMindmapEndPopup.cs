@@ -104,8 +104,7 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
 
     private static void Fill(ZyrelMindmapPiece piece, ZyrelMindMap map, int id)
     {
-        piece.IsChaosStyle = map.isChaosMode;
-        piece.SetNode(map.GetNode(id)!);
+        piece.SetNode(map.GetNode(id)!, map.isChaosMode);
         piece.SetClickable(false);
     }
 }

@@ -97,8 +97,7 @@ public sealed partial class ZyrelMindmapInfocard : Component
 
     private void SetPiece(ZyrelMindmapPiece piece, ZyrelMindNode node)
     {
-        piece.IsChaosStyle = IsChaosStyle;
-        piece.SetNode(node);
+        piece.SetNode(node, IsChaosStyle);
         piece.SetBlueGlow(false);
     }
 }

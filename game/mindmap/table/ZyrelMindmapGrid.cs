@@ -104,8 +104,8 @@ public sealed partial class ZyrelMindmapGrid : Component
         var piece = pieceTemplate.Make<ZyrelMindmapPiece>(cards.Object);
         var node = refMap.FindNode(id)!;
         // Guides look for a conclusion by its name.
-        (piece.Object.Name, piece.ID, piece.IsChaosStyle) = (node.IsQED ? "QEDNode" : $"{id}", id, refMap.isChaosMode);
-        piece.SetNode(node);
+        piece.Object.Name = node.IsQED ? "QEDNode" : $"{id}";
+        piece.SetNode(node, refMap.isChaosMode);
         (piece.onTake, piece.onCarry, piece.onLetGo) = (Take, (_, pixel) => Carry(pixel), (_, _) => LetGo(isCancelled: false));
         piece.SetHoverDelegate(OnHover);
         piece.onClick = () => OnClickPiece(piece);

@@ -36,12 +36,12 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
     public Rectangle glowRed;
     public CanvasGroup glowFlash;
 
-    /// <summary>The number of the node; 0 when nobody uses the card now.</summary>
-    [Runtime] public int ID { get; set; }
+    /// <summary>The number of the node that it shows.</summary>
+    public int ID => refNode.id;
 
     /// <summary>Where it lies in its group.</summary>
     [Runtime] public ZyrelMindmapXY Cell { get; set; }
-    [Runtime] public bool IsChaosStyle { get; set; }
+    public bool IsChaosStyle { get; private set; }
     [Runtime] public ZyrelMindNode refNode { get; private set; }
     [Runtime] public bool IsFlipped { get; private set; }
     [Runtime] public bool isClickable { get; private set; }
@@ -54,9 +54,10 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
 
     public CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
 
-    public void SetNode(ZyrelMindNode node)
+    /// <param name="isChaosStyle">Dunvey has gone over it with a crayon.</param>
+    public void SetNode(ZyrelMindNode node, bool isChaosStyle = false)
     {
-        refNode = node;
+        (refNode, IsChaosStyle) = (node, isChaosStyle);
         Show(eventNode, node.IsEvent);
         Show(startNode, node.IsStartNode);
         Show(inferNode, node.IsInfer);

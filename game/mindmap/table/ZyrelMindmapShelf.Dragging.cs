@@ -54,7 +54,7 @@ public sealed partial class ZyrelMindmapShelf
         {
             if (!seen.Add(follower)) continue;
             var piece = pieceTemplate.Make<ZyrelMindmapPiece>(handRoot.Object);
-            Fill(piece, follower);
+            piece.SetNode(refMap.FindNode(follower)!, refMap.isChaosMode);
             hand!.Place(piece, xy.Adjacent(direction));
             hand.Place(linkTemplate.Make<ZyrelMindmapPieceLink>(handRoot.Object), xy, direction);
             HangOn(follower, xy.Adjacent(direction), seen);

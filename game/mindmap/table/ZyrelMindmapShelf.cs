@@ -78,18 +78,12 @@ public sealed partial class ZyrelMindmapShelf : Component
         // No two cards hang equally straight.
         hook.Object.Rect!.Angle = id * 7 % 5 * 0.9f - 1.8f;
         var piece = hook.piece;
-        Fill(piece, id);
+        piece.SetNode(refMap.FindNode(id)!, refMap.isChaosMode);
         piece.Object.Name = $"Pick#{id}";
         (piece.onTake, piece.onCarry, piece.onLetGo) = (Take, (_, pixel) => Carry(pixel), (_, _) => LetGo(isCancelled: false));
         piece.SetHoverDelegate(OnHover);
         hooks.Add(hook);
         return hook;
-    }
-
-    private void Fill(ZyrelMindmapPiece piece, int id)
-    {
-        (piece.ID, piece.IsChaosStyle) = (id, refMap.isChaosMode);
-        piece.SetNode(refMap.FindNode(id)!);
     }
 
     private void OnHover(HoverableUI piece, bool isIn)

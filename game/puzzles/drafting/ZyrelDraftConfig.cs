@@ -10,6 +10,5 @@ public sealed class ZyrelDraftConfig
     public DraftTopic? GetTopic(StageIDPair stage) => Array.Find(topics, topic => topic.refStage.Equals(stage));
 
     public int GetTopicCountByStoryline(int storylineID, bool checkUnlock) => EnumerateTopicsByStoryline(storylineID, checkUnlock).Count();
-    public IEnumerable<DraftTopic> EnumerateTopicsByStoryline(int storylineID, bool checkUnlock) =>
-        topics.Where(topic => topic.refStage.storylineID == storylineID && (!checkUnlock || topic.IsRevealed()));
+    public IEnumerable<DraftTopic> EnumerateTopicsByStoryline(int storylineID, bool checkUnlock) => topics.OfStoryline(storylineID, checkUnlock);
 }

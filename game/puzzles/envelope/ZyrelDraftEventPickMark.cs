@@ -8,17 +8,16 @@ public sealed class ZyrelDraftEventPickMark : Component
     public ButtonIconTip? switchButtonTip;
 
     private ZyrelVoidDelegate? switchDelegate;
-    private bool switchable;
 
     public Rectangle rectTransform => Object.Rect!;
     public bool IsSwitchable => switchButton.Object.Active;
 
-    public void SetSwtichable(bool switchable) => switchButton.Object.Active = this.switchable = switchable;
+    public void SetSwtichable(bool switchable) => switchButton.Object.Active = switchable;
 
     public void SetPickable(bool pickable)
     {
         pickMark.Object.Active = pickable;
-        switchButtonTip?.Object.Active = pickable && switchable;
+        switchButtonTip?.Object.Active = pickable && IsSwitchable;
     }
 
     public void SetSwitchDelegate(ZyrelVoidDelegate? callback) => switchDelegate = callback;

@@ -12,8 +12,7 @@ public sealed class ZyrelReasonConfig
     public ReasonTopic? GetTopic(StageIDPair stage) => Array.Find(topics, topic => topic.refStage.Equals(stage));
 
     public int GetTopicCountByStoryline(int storylineID, bool checkUnlock) => EnumerateTopicsByStoryline(storylineID, checkUnlock).Count();
-    public IEnumerable<ReasonTopic> EnumerateTopicsByStoryline(int storylineID, bool checkUnlock) =>
-        topics.Where(topic => topic.refStage.storylineID == storylineID && (!checkUnlock || topic.IsRevealed()));
+    public IEnumerable<ReasonTopic> EnumerateTopicsByStoryline(int storylineID, bool checkUnlock) => topics.OfStoryline(storylineID, checkUnlock);
 
     public StageInferenceInfo? GetStageInference(StageIDPair stage) => Array.Find(stageInferences, row => row.stage.Equals(stage));
     public InferenceEvent? GetInferenceEvent(StageIDPair stage, int eventID) => GetStageInference(stage)?.GetEvent(eventID);
