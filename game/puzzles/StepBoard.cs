@@ -43,11 +43,17 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
     [Callable]
     public void ShutEnvelope() => SelectEventSlot(-1);
 
+    /// <summary>There are places to fill, and they are open.</summary>
+    protected abstract bool IsAsking { get; }
+
     protected abstract void Begin(IThinkingTopic topic);
 
     /// <summary>The board is whole, and the player can read.</summary>
     protected virtual void Read() { }
     protected abstract void OnSelectEvent(ReasonRefEventInfo ev);
+
+    /// <summary>Leads to the place that comes next, or types the answer in.</summary>
+    protected abstract void GoOnFilling();
 
     /// <summary>Opens the envelope for a place, or shuts it.</summary>
     protected virtual void SelectEventSlot(int index)
@@ -93,6 +99,8 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
     /// <summary>Whoever goes up from the upper edge of a step comes to the one before.</summary>
     protected override void OnUpdate()
     {
+        // One fills places while the envelope is open, too.
+        if (ZyrelInput.rewrite && IsAsking && (layer.Takes(true) || eventPicker.layer.Takes(true))) GoOnFilling();
         if (!layer.Leads || !layer.Navi.HasNoValidNaviMoveOnFrame) return;
         if (ZyrelUINaviHandler.Instance.GetNaviInput() is { X: 0, Y: not 0 and var way }) NavigateAdjacentStep(next: way < 0);
     }

@@ -7,8 +7,7 @@ public sealed partial class ZyrelDraftUI
 {
     private DraftRefEventInfo[] answers = [];
 
-    /// <summary>There are places to fill, and they are open.</summary>
-    private bool IsAsking => IsOpenStep && !continueMask.Object.Active && Step.IsEventQuestion && !IsLocked(draft.steps[Current]);
+    protected override bool IsAsking => IsOpenStep && !continueMask.Object.Active && Step.IsEventQuestion && !IsLocked(draft.steps[Current]);
     private bool IsComplete => Array.TrueForAll(answers, static ev => !ev.IsNull);
 
     protected override void SelectEventSlot(int index)
@@ -27,7 +26,7 @@ public sealed partial class ZyrelDraftUI
 
     private int GetFirstEmptyEventSlotIndex() => Array.FindIndex(answers, static ev => ev.IsNull);
 
-    private void ConfirmOrComplete()
+    protected override void GoOnFilling()
     {
         if (IsComplete) OnConfirmEvents();
         else SelectEventSlot(GetFirstEmptyEventSlotIndex());
@@ -75,11 +74,12 @@ public sealed partial class ZyrelDraftUI
         return isRight;
     }
 
-    /// <summary>Everything is open again.</summary>
+    /// <summary>Everything is open again, and so is the envelope where it was needed.</summary>
     private void TakeBack()
     {
         continueMask.SetActive(false);
         View.TakeReplies();
         ShowStep(Current);
+        if (Step.IsEventQuestion) SelectEventSlot(0);
     }
 }

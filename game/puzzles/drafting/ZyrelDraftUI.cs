@@ -23,12 +23,5 @@ public sealed partial class ZyrelDraftUI : StepBoard<ZyrelDraftStepView, DraftSt
         Begin(topic, this.topic.EnumerateStages(), isForReasoning: false);
     }
 
-    protected override void OnUpdate()
-    {
-        // Types the answer in, or shows where something is missing, also while the envelope is open.
-        if (ZyrelInput.rewrite && IsAsking && (layer.Takes(true) || eventPicker.layer.Takes(true))) ConfirmOrComplete();
-        base.OnUpdate();
-    }
-
     private void RefreshCandidates() => Offer(IsOpenStep ? View.GetButtons() : ([], null));
 }

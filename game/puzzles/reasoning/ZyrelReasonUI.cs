@@ -8,6 +8,8 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
 
     protected override List<ReasonStepSave> Steps => save.steps;
 
+    protected override bool IsAsking => !View.IsSolid && !View.Verdict.IsInferrable;
+
     protected override void Begin(IThinkingTopic topic)
     {
         this.topic = (ReasonTopic)topic;
@@ -31,6 +33,8 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
         Guide(isInferrable ? tipStepFillInfer : isChaos ? tipStepFillWrong : tipStepFillLink);
         RefreshCandidates();
     }
+
+    protected override void GoOnFilling() => SelectEventSlot((CurrentEventSlotIndex + 1) % View.Verdict.InputCount);
 
     protected override void Fill(ZyrelReasonStepView view, ReasonStepSave step, ZyrelReasonStepView? above)
     {
