@@ -8,7 +8,7 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
 
     protected override List<ReasonStepSave> Steps => save.steps;
 
-    protected override bool IsAsking => !View.IsSolid && !View.Verdict.IsInferrable;
+    protected override bool IsAsking => !View.IsSolid;
 
     protected override void Begin(IThinkingTopic topic)
     {
@@ -34,7 +34,11 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
         RefreshCandidates();
     }
 
-    protected override void GoOnFilling() => SelectEventSlot((CurrentEventSlotIndex + 1) % View.Verdict.InputCount);
+    protected override void GoOnFilling()
+    {
+        if (View.Verdict.IsInferrable) Infer();
+        else SelectEventSlot((CurrentEventSlotIndex + 1) % View.Verdict.InputCount);
+    }
 
     protected override void Fill(ZyrelReasonStepView view, ReasonStepSave step, ZyrelReasonStepView? above)
     {

@@ -43,6 +43,7 @@ public sealed partial class QuestCenterUI
         {
             mindmapUIInstance.Active = false;
             RefreshNewMarks();
+            Explain(null, isExtraStamp: false);
             AnimatePopup(popup: true, () => isThinking = false);
         });
     }

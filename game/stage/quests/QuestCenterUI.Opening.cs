@@ -14,11 +14,13 @@ public sealed partial class QuestCenterUI
     private Vector2 gridMaskInitSize;
     private ZyrelUITweener? topTweener;
     private ZyrelUITweener? bottomTweener;
+    private ZyrelUITweener? sideTweener;
     private ZyrelImageTweener? closeMaskTweener;
     private ZyrelImageTweener? gridMaskTweener;
 
     public Rectangle topGroup;
     public Rectangle bottomGroup;
+    public Rectangle sideGroup;
     public Image closeMask;
     public Image gridMask;
 
@@ -28,6 +30,7 @@ public sealed partial class QuestCenterUI
         if (gridMaskTweener is null) gridMaskInitSize = gridMask.Rect.Size;
         topTweener ??= new(topGroup, this);
         bottomTweener ??= new(bottomGroup, this);
+        sideTweener ??= new(sideGroup, this);
         closeMaskTweener ??= new(closeMask, this);
         gridMaskTweener ??= new(gridMask, this);
         opening.Start(AnimatePopupRoutine(popup, onEnd), this);
@@ -39,6 +42,7 @@ public sealed partial class QuestCenterUI
         if (!isThinking) StageUI.Current?.MakeWay(popup);
         SlideEdge(topTweener!, popup, new(0, Away));
         SlideEdge(bottomTweener!, popup, new(0, -Away));
+        SlideEdge(sideTweener!, popup, new(sideGroup.Size.X + Away, 0));
         unfolding.Start(ZyrelCommonPopupTweener.UnfoldRoutine(gridMask.Rect, gridMaskInitSize, popup, gridMaskInitSize.Y - Folded), this);
         closeMaskTweener!.SetAlpha(popup ? 0 : 0.4f);
         closeMaskTweener.AnimateAlphaFadeTo(SlideTime, popup ? 0.4f : 0);
