@@ -10,7 +10,7 @@ public sealed partial class PageContentStoryGrid
         /// <summary>One for each stage, in their order.</summary>
         public List<StoryGridStamp> stamps = [];
 
-        /// <summary>In the order in which they come, whoever is first. Each has its glow.</summary>
+        /// <summary>One for each storyline, in their order. Each has its glow.</summary>
         public List<Image> posterPieces = [];
         public List<Image> posterGlows = [];
 
@@ -34,8 +34,17 @@ public sealed partial class PageContentStoryGrid
             this.runner = runner;
             (PrevCompleteCount, CurrentCompleteCount) = (save.GetCheckedCompleteStorylineCount(), save.GetCurrentCompletedStorylineCount());
             Log.Info($"Storylines: {PrevCompleteCount}/{CurrentCompleteCount}/{TargetCompleteCount}");
+            SortPieces(save);
             for (var i = 0; i < TargetCompleteCount; i++) SetPieceVisible(i, i < PrevCompleteCount, glow: false);
             ShowLine();
+        }
+
+        /// <summary>Lets them come in the order of the player, so that the newest is that of the hour just played.</summary>
+        private void SortPieces(StageStorylinesSaveData save)
+        {
+            var played = GetLastEnteredStageIDPair().storylineID;
+            List<int> order = [.. Enumerable.Range(0, TargetCompleteCount).OrderBy(i => !save.IsStorylineComplete(i + 1)).ThenBy(i => i + 1 == played)];
+            (posterPieces, posterGlows) = (order.ConvertAll(i => posterPieces[i]), order.ConvertAll(i => posterGlows[i]));
         }
 
         public void LoadStamps()

@@ -49,6 +49,6 @@ public sealed partial class StageStorylinesSaveData
         ? completableStorylines
         : Enumerable.Range(1, completableStorylines).Count(IsStorylineComplete);
 
-    private static bool IsStorylineComplete(int storylineID) => ZData.Config.storylines.GetStorylineByID(storylineID) is { } storyline
+    public bool IsStorylineComplete(int storylineID) => ZData.Config.storylines.GetStorylineByID(storylineID) is { } storyline
         && storyline.stages.TrueForAll(stage => stage.IDPair.AliasIDP.storylineID != storylineID || stage.IDPair.IsStageClearSuccess);
 }
