@@ -99,7 +99,7 @@ public sealed partial class AddLayerContentStoryEntry : AddLayerContentStage
         }
     }
 
-    private static bool CanOpen(StageIDPair stage) => stage is { IsValid: true, StageSave.IsAvailable: true };
+    private static bool CanOpen(StageIDPair stage) => stage is { IsValid: true, StageSave: { IsAvailable: true } or { IsKept: true } };
 
     private void GoTo(StageIDPair stage)
     {

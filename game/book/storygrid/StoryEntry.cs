@@ -38,7 +38,7 @@ public sealed partial class StoryEntry : Component
         }
         var save = ZData.Runtime.GetStageSaveCopyBeforeEnter(stageIDPair) ?? stageIDPair.StageSave;
         var summary = save?.GetStageSummary() ?? stage.defaultSummary;
-        SetEntryUnlocked(save is { IsAvailable: true, IsUnlockableJustNow: false });
+        SetEntryUnlocked(save is { IsAvailable: true, IsUnlockableJustNow: false } or { IsKept: true });
         (stageNumberText.Words, stageTitleText.Words, stageInfoText.Words) = (stage.stageDisplayNumber, stage.stageName, summary.info);
         imageCard.Sprite = summary.stageCardImage;
         SetStamps(save?.stageStatus ?? StageSaveStatus.Default, save?.HasAnyButterflyEffectTriggered() ?? false);

@@ -8,6 +8,10 @@ public sealed partial class StageInfo_SaveData
     public StageLockState GetStageLockState() => stageLockState;
     public bool IsLocked => stageLockState == StageLockState.Locked;
     public bool IsDiscarded => stageLockState == StageLockState.Discarded;
+
+    /// <summary>It was lived, and then did not happen. Its page is kept.</summary>
+    public bool IsKept => IsDiscarded && HasFinishedRecord;
+
     public bool IsVisited => stageLockState == StageLockState.Visited;
     public bool IsUnlockableJustNow => stageLockState == StageLockState.UnlockableJustNow;
     public bool IsUnlockable => stageLockState is StageLockState.UnlockableJustNow or StageLockState.UnlockableNew;

@@ -75,6 +75,9 @@ public class LastPagesTests
         ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
         Assert.Equal(StageInfo.StageSaveStatusToText(StageSaveStatus.Default), before);
         Assert.Equal(StageInfo.StageSaveStatusToText(StageSaveStatus.Success), Open().GetStoryEntry(stage)!.stageStatusText.Words);
+        // An hour that did not happen after all keeps its page.
+        stage.StageSave!.SetStageDiscarded();
+        Assert.True(Open().GetStoryEntry(stage)!.infoCard.Object.Active);
 
         PageContentStoryStages Open()
         {
