@@ -84,10 +84,10 @@ public sealed class PopupTaskBox : PopupBox
 
         Scale(board, Vector3.One, 0.1f, curves.QuartEaseOut);
         ZyrelSoundManager.TriggerSound(PopupSoundEvent);
-        yield return RoutineYields.WaitForSeconds(0.3f);
+        yield return RoutineYields.WaitForSeconds(0.1f);
 
         content?.AnimateAlphaFade(0.1f, fadeIn: true);
-        yield return RoutineYields.WaitForSeconds(1.9f);
+        yield return RoutineYields.WaitForSeconds(2.1f);
 
         Scale(icon, size * 1.5f, 0.3f, curves.QuartEaseIn);
         Scale(board, closed, 0.3f, curves.QuartEaseIn);
