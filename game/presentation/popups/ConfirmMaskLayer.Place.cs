@@ -4,6 +4,9 @@ public partial class ConfirmMaskLayer
 {
     private const float Margin = 32;
 
+    /// <summary>Below the sheet lie the keys that answer.</summary>
+    private const float LowerMargin = 112;
+
     /// <summary>The sheet with the question, which may hang beside what it is about.</summary>
     public Rectangle? popupTransform;
 
@@ -15,6 +18,7 @@ public partial class ConfirmMaskLayer
     {
         if (popupTransform is not { } sheet || place?.Object.Rect is not { } thing) return;
         var room = Vector2.Max(Vector2.Zero, (sheet.Object.Parent!.Rect!.Area.Size - sheet.Area.Size) / 2 - new Vector2(Margin));
-        sheet.Anchored = Vector2.Clamp(sheet.AnchoredOver(thing) + place.ScreenOffset, -room, room);
+        var lowest = Math.Min(0, LowerMargin - Margin - room.Y);
+        sheet.Anchored = Vector2.Clamp(sheet.AnchoredOver(thing) + place.ScreenOffset, new(-room.X, lowest), room);
     }
 }
