@@ -19,12 +19,12 @@ public static class Program
         }
         catch (Exception error) when (error is FormatException or NoScreenException)
         {
-            Console.Error.WriteLine(error.Message);
+            Say(error.Message);
             return 2;
         }
         catch (Exception error)
         {
-            Console.Error.WriteLine($"The game had to stop. {error}");
+            Say($"The game had to stop. {error}");
             return 1;
         }
         finally
@@ -71,6 +71,18 @@ public static class Program
 
     private static void Report(LogLine line, LogLevel least)
     {
-        if (line.Level >= least) Console.Error.WriteLine(line.Text);
+        if (line.Level >= least) Say(line.Text);
+    }
+
+    internal static void Say(string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // What is said may end in a file, and its disk may be full: no reason to end the game.
+        }
     }
 }

@@ -12,7 +12,7 @@ public static class PictureCache
     /// <summary>How much tidying leaves: less than the most, or the next picture would have it all tidied again.</summary>
     private const long KeptWhenTidied = MostKept / 4 * 3;
 
-    /// <summary>Saves need room, and so does the graphics driver, which dies without it.</summary>
+    /// <summary>Saves need room.</summary>
     private const long LeftFree = 400 << 20;
 
     private static long kept;
@@ -88,10 +88,9 @@ public static class PictureCache
 
     internal static void Write(string file, ReadOnlySpan<byte> data)
     {
+        if (!HasRoom(Path.GetDirectoryName(file)!)) return;
         try
         {
-            var folder = Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            if (new DriveInfo(folder.FullName).AvailableFreeSpace < LeftFree) return;
             var unfinished = $"{file}.{Guid.NewGuid():N}";
             File.WriteAllBytes(unfinished, data);
             File.Move(unfinished, file, overwrite: true);
@@ -103,8 +102,16 @@ public static class PictureCache
         if (Interlocked.Add(ref kept, data.Length) > MostKept) Tidy();
     }
 
+    /// <summary>Makes a folder for what can be missed; false where the disk is too full for that.</summary>
+    internal static bool HasRoom(string folder)
+    {
+        var free = 0L;
+        Try(() => free = new DriveInfo(Directory.CreateDirectory(folder).FullName).AvailableFreeSpace);
+        return free >= LeftFree;
+    }
+
     /// <summary>A cache that fails only costs time.</summary>
-    private static void Try(Action work)
+    internal static void Try(Action work)
     {
         try
         {

@@ -22,6 +22,7 @@ public static unsafe class Window
     public static void Open(string title, int width = 1280, int height = 720, bool onScreen = true)
     {
         LargeBlocks.GiveBackAtOnce();
+        DriverCache.Choose();
         if (!onScreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         // A finger is a finger and a mouse a mouse: neither pretends to be the other.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
@@ -42,6 +43,7 @@ public static unsafe class Window
         if (window != null) context = SDL_GL_CreateContext(window);
         if (context == null)
             throw new NoScreenException($"The graphics driver cannot draw the game; it needs OpenGL 3.3 ({SDL_GetError()}).");
+        DriverCache.Secure();
         IsOnScreen = onScreen;
         SDL_SetWindowMinimumSize(window, 640, 360);
         WaitsForScreen = waitsForScreen;
