@@ -126,7 +126,10 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
     /// <summary>Locked cards are told of drags as well. Whoever takes one counts from the press, or the card would lag behind the hand.</summary>
     public void OnBeginDrag(Pointer pointer)
     {
-        if (!IsFlipped && IsInteractable) onTake?.Invoke(this, pointer.PressPosition);
+        if (IsFlipped || !IsInteractable) return;
+        // A finger has not looked at it yet.
+        if (ZyrelUI.IsTouch) NotifyHover(true);
+        onTake?.Invoke(this, pointer.PressPosition);
     }
 
     public void OnDrag(Pointer pointer) => onCarry?.Invoke(this, pointer.Position);
