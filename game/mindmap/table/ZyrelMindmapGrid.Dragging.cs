@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zyrel;
 
 /// <summary>Taking groups of cards up, carrying them and laying them down.</summary>
-public sealed partial class ZyrelMindmapGrid
+public sealed partial class ZyrelMindmapGrid : ICardHolder
 {
     /// <summary>A group that lies farther out than this cannot be laid down: nobody would find it again.</summary>
     private const float Rim = 16;
@@ -36,7 +36,6 @@ public sealed partial class ZyrelMindmapGrid
         RefreshClusterTracer();
     }
 
-    /// <summary>Lays down what is held, or puts it back where it was.</summary>
     public void LetGo(bool isCancelled)
     {
         if (held is not { } cluster) return;

@@ -106,7 +106,7 @@ public sealed partial class ZyrelMindmapGrid : Component
         // Guides look for a conclusion by its name.
         piece.Object.Name = node.IsQED ? "QEDNode" : $"{id}";
         piece.SetNode(node, refMap.isChaosMode);
-        (piece.onTake, piece.onCarry, piece.onLetGo) = (Take, (_, pixel) => Carry(pixel), (_, _) => LetGo(isCancelled: false));
+        piece.holder = this;
         piece.SetHoverDelegate(OnHover);
         piece.onClick = () => OnClickPiece(piece);
         pieces.Add(piece);

@@ -3,8 +3,6 @@ namespace Zyrel;
 /// <summary>A card of a mind map, as it lies on the board, hangs on the line or is shown on a sheet.</summary>
 public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPointerClick
 {
-    public delegate void MindmapPieceDelegate(ZyrelMindmapPiece piece, Vector2 pixel);
-
     /// <summary>How far a card rises when it is taken up.</summary>
     private static readonly Vector2 lifted = new(-5, 15);
     private static readonly Vector2 framedPicture = new(124, 144);
@@ -46,10 +44,8 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
     [Runtime] public bool IsFlipped { get; private set; }
     [Runtime] public bool isClickable { get; private set; }
 
-    /// <summary>Told that the player takes the card, carries it and lets go of it, each time with where the hand is.</summary>
-    [Runtime] public MindmapPieceDelegate? onTake { get; set; }
-    [Runtime] public MindmapPieceDelegate? onCarry { get; set; }
-    [Runtime] public MindmapPieceDelegate? onLetGo { get; set; }
+    /// <summary>From whom the player takes it. A card that is only shown has nobody.</summary>
+    [Runtime] public ICardHolder? holder { get; set; }
     [Runtime] public ZyrelVoidDelegate? onClick { get; set; }
 
     public CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
@@ -129,11 +125,11 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
         if (IsFlipped || !IsInteractable) return;
         // A finger has not looked at it yet.
         if (ZyrelUI.IsTouch) NotifyHover(true);
-        onTake?.Invoke(this, pointer.PressPosition);
+        holder?.Take(this, pointer.PressPosition);
     }
 
-    public void OnDrag(Pointer pointer) => onCarry?.Invoke(this, pointer.Position);
-    public void OnEndDrag(Pointer pointer) => onLetGo?.Invoke(this, pointer.Position);
+    public void OnDrag(Pointer pointer) => holder?.Carry(pointer.Position);
+    public void OnEndDrag(Pointer pointer) => holder?.LetGo(isCancelled: false);
 
     protected override void OnCreate()
     {

@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>Taking a card off the line, with all that hangs on it.</summary>
-public sealed partial class ZyrelMindmapShelf
+public sealed partial class ZyrelMindmapShelf : ICardHolder
 {
     private ZyrelMindmapPieceCluster? hand;
     private MindmapHook? emptyHook;

@@ -80,7 +80,7 @@ public sealed partial class ZyrelMindmapShelf : Component
         var piece = hook.piece;
         piece.SetNode(refMap.FindNode(id)!, refMap.isChaosMode);
         piece.Object.Name = $"Pick#{id}";
-        (piece.onTake, piece.onCarry, piece.onLetGo) = (Take, (_, pixel) => Carry(pixel), (_, _) => LetGo(isCancelled: false));
+        piece.holder = this;
         piece.SetHoverDelegate(OnHover);
         hooks.Add(hook);
         return hook;
