@@ -8,6 +8,7 @@ internal static class Startup
     {
         ZyrelDataManager.SaveFailed += static () => Background.Post(SaveNotice.Show);
         GameLoop.CloseWindow = Farewell.Insist;
+        GameLoop.Ending += Farewell.WriteDown;
         Input.Taken += ZyrelUI.RefreshInputMethod;
         Input.Taken += OpenConsole;
         ZyrelUI.OnInputMethodChange += static () => Selectable.ShowsHover = ZyrelUI.IsPC;

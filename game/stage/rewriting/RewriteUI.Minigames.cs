@@ -85,6 +85,7 @@ public sealed partial class RewriteUI
         UINavigator.ShowBlackscreenPopup(Say(changed ? infoMinigameRewriteChanged : infoMinigameRewriteUnchanged));
         if (result is { disableRewriteAfterCutscene: true }) ZData.Runtime.stageSession.SetMinigameRewriteEnd(target.minigameKey);
         if (result is { setAllowButterflyEvent: true }) target.SetAllowCriticalEventEffect();
+        if (changed) ZyrelDataManager.Instance.SaveCurrentPlayerData();
         yield return RoutineYields.WaitForSeconds(0.5f);
 
         ZyrelSoundManager.TriggerSound(changed ? "event_fadein_success" : "event_fadein_fail");

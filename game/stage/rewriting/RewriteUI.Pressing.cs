@@ -87,6 +87,8 @@ public sealed partial class RewriteUI
     {
         target.RewriteTarget();
         target.ClearCache();
+        // What was put into the past stays there, even if the power goes in the midst of this hour.
+        if (!target.IsMinigame) ZyrelDataManager.Instance.SaveCurrentPlayerData();
         return target.IsMinigame || target.IsRewrited;
     }
 
