@@ -15,7 +15,7 @@ public sealed class AddLayerContentBoardTheZyrel : AddLayerContent
     public CanvasGroup gridMask;
     public Button inviteButton;
 
-    /// <summary>Each language may have a page of its own.</summary>
+    /// <summary>Each language may have a page of its own. Without one nobody is invited.</summary>
     public string l10nKey_InviteUrl = "";
 
     private Vector2 gridMaskInitSize;
@@ -27,6 +27,7 @@ public sealed class AddLayerContentBoardTheZyrel : AddLayerContent
         gridMaskInitSize = gridMask.Object.Rect!.Size;
         (closeMaskTweener, gridMaskTweener) = (new(closeMask, this), new(gridMask, this));
         inviteButton.OnClick.Add(OnClickInvite);
+        inviteButton.Object.Active = InvitePage != "";
     }
 
     public override void OnPostLayerAttach()
@@ -36,13 +37,15 @@ public sealed class AddLayerContentBoardTheZyrel : AddLayerContent
         ZyrelSoundManager.TriggerSound("quest_complete");
     }
 
+    private string InvitePage => L10N.Localize(l10nKey_InviteUrl, inScene: false);
+
     [Callable]
     public void Dismiss()
     {
         if (canvasGroup.Interactable) AnimatePopup(false, DetachFromContainer);
     }
 
-    public void OnClickInvite() => Desktop.OpenPage(L10N.Localize(l10nKey_InviteUrl, inScene: false));
+    public void OnClickInvite() => Desktop.OpenPage(InvitePage);
 
     public void AnimatePopup(bool popup, ZyrelVoidDelegate? onEnd = null)
     {
