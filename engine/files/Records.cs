@@ -25,6 +25,7 @@ public static partial class Records
     /// <exception cref="JsonException">Somebody else wrote this, or it was damaged.</exception>
     public static T Read<T>(byte[] text) where T : class
     {
+        CheckSeal(text);
         var reader = new Utf8JsonReader(text);
         try
         {

@@ -9,7 +9,6 @@ internal sealed class PictureSlip
 {
     /// <summary>To be raised when pictures are painted or looked through in another way.</summary>
     private const int Edition = 1;
-    private const int SealLength = 8;
 
     public Vector2 size, pivot, spot, slide;
     public Vector4 border;
@@ -46,10 +45,7 @@ internal sealed class PictureSlip
         try
         {
             if (!File.Exists(place)) return null;
-            var file = File.ReadAllBytes(place).AsSpan();
-            var text = file[Math.Min(SealLength, file.Length)..].ToArray();
-            if (!file.StartsWith(Seal(text))) return null;
-            var slip = Records.Read<PictureSlip>(text);
+            var slip = Records.Read<PictureSlip>(File.ReadAllBytes(place));
             return File.Exists(PictureCache.PathOf(slip.picture)) ? slip : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
@@ -57,13 +53,4 @@ internal sealed class PictureSlip
             return null;
         }
     }
-
-    /// <summary>The slip as a file that tells when a bit of it was damaged: a wrong number would spoil the picture for good.</summary>
-    public byte[] ToFile()
-    {
-        var text = Records.Write(this);
-        return [.. Seal(text), .. text];
-    }
-
-    private static ReadOnlySpan<byte> Seal(byte[] text) => SHA256.HashData(text).AsSpan(0, SealLength);
 }

@@ -21,7 +21,7 @@ public sealed partial class Sprite
         // A folder that takes no files only costs time.
         if (place is null || !File.Exists(drawing.PlaceOf(width, height))) return (slip, new(width, height, pixels) { Cover = cover });
         pixels.Dispose();
-        PictureCache.Write(place, slip.ToFile());
+        PictureCache.Write(place, Records.WriteSealed(slip));
         return (slip, Late(key, slip));
     }
 

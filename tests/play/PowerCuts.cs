@@ -23,7 +23,7 @@ internal static class PowerCuts
         {
             Console.WriteLine(save.currencySave.GetBalance(CurrencyType.Pen));
             save.currencySave.ChangeBalance(CurrencyType.Pen, 1);
-            if (!UserFiles.Write(name, Records.Write(save), keepsBackup: true)) return 1;
+            if (!UserFiles.Write(name, Records.WriteSealed(save), keepsBackup: true)) return 1;
         }
         return 0;
     }

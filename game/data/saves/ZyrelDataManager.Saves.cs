@@ -130,7 +130,7 @@ public sealed partial class ZyrelDataManager
     private static bool Write(string name, object record, string note)
     {
         Log.Info($"{note} {GetFilePath(name)}");
-        if (UserFiles.Write(name, Records.Write(record), keepsBackup: true)) return true;
+        if (UserFiles.Write(name, Records.WriteSealed(record), keepsBackup: true)) return true;
         SaveFailed?.Invoke();
         return false;
     }

@@ -205,6 +205,25 @@ public class SavingTests
         }
     }
 
+    /// <summary>A wrong number is still a number: only the seal tells.</summary>
+    [Fact]
+    public void NoFlippedBitGoesUnnoticed()
+    {
+        using var player = new TestPlayer();
+        IsOn = true;
+        Assert.True(Save());
+        var whole = File.ReadAllBytes(player.PathOf(Slot0));
+        Assert.True(Records.Read<ZyrelSaveData>(whole).globalVarSave.GetVarBoolValue(Flag));
+        // As it was before there were seals, or after somebody has written in it.
+        Assert.True(Records.Read<ZyrelSaveData>([.. whole.AsSpan().TrimEnd(" \t"u8), (byte)'\n']).globalVarSave.GetVarBoolValue(Flag));
+        for (var bit = 0; bit < whole.Length * 8; bit++)
+        {
+            var damaged = whole.ToArray();
+            damaged[bit / 8] ^= (byte)(1 << bit % 8);
+            Assert.ThrowsAny<JsonException>(() => Records.Read<ZyrelSaveData>(damaged));
+        }
+    }
+
     private static byte[] Damage(string text, Random chance)
     {
         var place = chance.Next(text.Length);
