@@ -72,8 +72,11 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += RefreshInputMethod, () => ZyrelUI.OnInputMethodChange -= RefreshInputMethod);
     }
 
-    private void OnCarryFromShelf(ZyrelMindmapPieceCluster? hand, Vector2 pixel) =>
-        grid.RefreshKeyLockMatchInfo(hand, hand is null ? default : grid.GetXYOnScreen(pixel));
+    private void OnCarryFromShelf(ZyrelMindmapPieceCluster? hand, Vector2 pixel)
+    {
+        var cell = grid.GetXYOnScreen(pixel);
+        grid.Preview(grid.IsXYInDropSafeArea(cell) ? hand : null, cell);
+    }
 
     private void OnShelfClusterDrop(int card, Vector2 pixel)
     {

@@ -31,8 +31,7 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
     {
         if (held is null) return;
         held.Follow(pixel);
-        landing.Show(held, held.Shift);
-        RefreshKeyLockMatchInfo(held, held.Shift);
+        Preview(held, held.Shift);
         RefreshClusterTracer();
     }
 
@@ -41,8 +40,7 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
         if (held is not { } cluster) return;
         held = null;
         cluster.LetGo();
-        landing.Hide();
-        RefreshKeyLockMatchInfo(null, default);
+        Preview(null, default);
         ZyrelSoundManager.TriggerSound("typewriter_click");
         var shift = isCancelled || !cluster.pieces.Exists(piece => IsXYInDropSafeArea(piece.Cell + cluster.Shift)) ? default : cluster.Shift;
         refSave.Move(cluster.ID, shift);
@@ -52,8 +50,28 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
         if (shift != default) onDrop?.Invoke([.. cluster.pieces.Select(static piece => piece.ID)]);
     }
 
-    /// <summary>Looks for a question and an answer that lie over one another, and lights up the lower one. What is held may come off the line.</summary>
-    public void RefreshKeyLockMatchInfo(ZyrelMindmapPieceCluster? hand, ZyrelMindmapXY shift)
+    /// <summary>Shows where cards would lie, and what they would go with. They may come off the line.</summary>
+    public void Preview(ZyrelMindmapPieceCluster? hand, ZyrelMindmapXY shift)
+    {
+        if (hand is null) landing.Hide();
+        else landing.Show(hand, shift);
+        RefreshKeyLockMatchInfo(hand, shift);
+    }
+
+    /// <summary>The cell that a pixel shows.</summary>
+    public ZyrelMindmapXY GetXYOnScreen(Vector2 pixel) => ZyrelMindmapPieceCluster.SnappedXY(cards.FromScreen(pixel));
+    public Vector2 GetXYScreenPosition(ZyrelMindmapXY xy) => cards.ToScreen(ZyrelMindmapPieceCluster.GetXYPosition(xy));
+
+    public bool IsXYInDropSafeArea(ZyrelMindmapXY xy)
+    {
+        var (place, room) = (Vector2.Abs(ZyrelMindmapPieceCluster.GetXYPosition(xy)), Object.Rect!.Area.Size / 2 - new Vector2(Rim));
+        return place.X < room.X && place.Y < room.Y;
+    }
+
+    private bool IsHeld(ZyrelMindmapPiece piece) => held is not null && held.pieces.Contains(piece);
+
+    /// <summary>Looks for a question and an answer that lie over one another, and lights up the lower one.</summary>
+    private void RefreshKeyLockMatchInfo(ZyrelMindmapPieceCluster? hand, ZyrelMindmapXY shift)
     {
         ZyrelMindmapPiece? source = null, target = null;
         for (var i = 0; target is null && i < hand?.pieces.Count; i++)
@@ -71,18 +89,6 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
         match = (source, target);
         onKeyLockInfoMatch?.Invoke(source?.ID ?? 0, target?.ID ?? 0);
     }
-
-    /// <summary>The cell that a pixel shows.</summary>
-    public ZyrelMindmapXY GetXYOnScreen(Vector2 pixel) => ZyrelMindmapPieceCluster.SnappedXY(cards.FromScreen(pixel));
-    public Vector2 GetXYScreenPosition(ZyrelMindmapXY xy) => cards.ToScreen(ZyrelMindmapPieceCluster.GetXYPosition(xy));
-
-    public bool IsXYInDropSafeArea(ZyrelMindmapXY xy)
-    {
-        var (place, room) = (Vector2.Abs(ZyrelMindmapPieceCluster.GetXYPosition(xy)), Object.Rect!.Area.Size / 2 - new Vector2(Rim));
-        return place.X < room.X && place.Y < room.Y;
-    }
-
-    private bool IsHeld(ZyrelMindmapPiece piece) => held is not null && held.pieces.Contains(piece);
 
     /// <summary>Only a card that lies alone can be the other half.</summary>
     private ZyrelMindmapPiece? FindPartner(ZyrelMindmapPieceCluster hand, ZyrelMindNode node, ZyrelMindmapXY xy)

@@ -22,6 +22,7 @@ public sealed partial class ZyrelReasonUI
     public string tipStepFillWrong = "";
     public string tipStepFillLink = "";
     public string tipStepFillInfer = "";
+    public string tipThoughtThrough = "";
 
     protected override void MoveTo(int step)
     {
@@ -40,7 +41,7 @@ public sealed partial class ZyrelReasonUI
         base.ShowStep(index);
         saysMark.Enabled = false;
         column.Anchored = new(0, index * StepInterval);
-        Guide(View.IsSolid ? null : tipStepStart);
+        Guide(!View.IsSolid ? tipStepStart : save.isEnd && index == Steps.Count - 1 ? tipThoughtThrough : null);
         RefreshCandidates();
     }
 
@@ -96,7 +97,7 @@ public sealed partial class ZyrelReasonUI
         if (save.isEnd)
         {
             ShowStep(Current);
-            CelebrateEnd("$<UI-Thoughts-Done>", step.outputs[0].Card?.text ?? "", stamp => stamp.InitWithReasonSave(save));
+            CelebrateEnd(tipThoughtThrough, step.outputs[0].Card?.text ?? "", stamp => stamp.InitWithReasonSave(save));
             yield break;
         }
         AddViews();
