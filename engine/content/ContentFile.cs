@@ -42,7 +42,7 @@ internal sealed class ContentFile
         catch (JsonException error)
         {
             var reason = error.Message.Split(" LineNumber")[0];
-            Log.Error($"{name}({error.LineNumber + 1}): {reason}");
+            Log.ErrorIn(name, error.LineNumber + 1 ?? 1, reason);
             return null;
         }
     }
@@ -51,7 +51,7 @@ internal sealed class ContentFile
     public void Report(Node place, string mistake)
     {
         var line = text.AsSpan(0, place.Position).Count((byte)'\n') + 1;
-        Log.Error($"{Name}({line}): {mistake}");
+        Log.ErrorIn(Name, line, mistake);
     }
 
     private void ReportTwins(Node node)

@@ -15,5 +15,8 @@ public static class Log
     public static void Warning(string text, object? subject = null) => Write(new(LogLevel.Warning, text, subject));
     public static void Error(string text, object? subject = null) => Write(new(LogLevel.Error, text, subject));
 
+    /// <summary>A fault in something written by hand, with its place as editors know it. Text that came from no file has none.</summary>
+    public static void ErrorIn(string file, long line, string fault) => Error(file == "" ? fault : $"{file}({line}): {fault}");
+
     private static void Write(LogLine line) => Written?.Invoke(line);
 }

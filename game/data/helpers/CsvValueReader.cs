@@ -71,5 +71,5 @@ public sealed class CsvValueReader(string file = "")
         state = type == CharType.Separator ? State.ValueEnd : State.RowEnd;
     }
 
-    private void Complain(string fault) => Log.Error(file == "" ? fault : $"{file}({line}): {fault}");
+    private void Complain(string fault) => Log.ErrorIn(file, line, fault);
 }

@@ -54,6 +54,6 @@ public static class ZyrelTranscriptHelper
             return data;
         }
 
-        void Complain(string fault) => Log.Error(file == "" ? fault : $"{file}({number}): {fault}");
+        void Complain(string fault) => Log.ErrorIn(file, number, fault);
     }
 }
