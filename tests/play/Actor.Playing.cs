@@ -6,6 +6,9 @@ namespace Zyrel.Play;
 internal sealed partial class Actor
 {
     private bool HasPointer => hands.Device is "mouse" or "touch";
+
+    /// <summary>Where people click to go on.</summary>
+    private static Vector2 Anywhere => new Vector2(0.5f, 0.62f) * Screen.Size;
     private string ConfirmButton => hands.Device == "pad" ? "pad:A" : "Space";
 
     /// <summary>Goes to a thing and uses it, or uses on it what is in hand.</summary>
@@ -30,10 +33,10 @@ internal sealed partial class Actor
         int CountUses() => protocol.Count($"Hotspot Use: {thing.Name}") + protocol.Count($"Use Item on Hotspot: {thing.Name}");
     }
 
-    /// <summary>Takes in hand what is carried, by its name.</summary>
+    /// <summary>Takes in hand what is carried, by its name in the table of items.</summary>
     private string? TakeInHand(string name)
     {
-        var index = Inventory.Items.ToList().FindIndex(item => item.LocalizedLabel == name);
+        var index = Inventory.Items.ToList().IndexOf(Config.Get<InventoryItem>(name)!);
         if (index < 0) return $"nobody carries \"{name}\"";
         if (HasPointer)
         {
@@ -64,11 +67,13 @@ internal sealed partial class Actor
     private string? UseOnFoot(SceneObject thing, Vector3 place)
     {
         var near = Condition.Read(["near", thing.Name], protocol);
-        Until(() => near.IsSo() || !Steer(place), UsualLimit);
+        var idle = Condition.Read(["idle"], protocol);
+        Until(() => near.IsSo() || !idle.IsSo() || !Steer(place), UsualLimit);
         hands.Walk(Vector2.Zero);
         RunFrames(2);
-        if (!near.IsSo()) return near.Instead();
-        Tap(ConfirmButton);
+        if (near.IsSo()) Tap(ConfirmButton);
+        // Whoever is told something on the way hears it out.
+        else if (idle.IsSo() || Confirm(["until", "idle"]) is not null) return near.Instead();
         return null;
     }
 
@@ -91,6 +96,27 @@ internal sealed partial class Actor
         if (next == default) next = place;
         hands.Walk(new(next.X - here.X, next.Z - here.Z));
         return true;
+    }
+
+    /// <summary>From the desk or the open journal into an hour: wakes it, opens its card, and steps in, as far as that is still to be done.</summary>
+    private string? Enter(string hour)
+    {
+        string[] way = [$"{hour}/Wake", $"{hour}/Stamp", "journal"];
+        var looks = 0;
+        for (var end = Clock.Time + 2 * UsualLimit; Player.Current is null; RunFrames(40))
+        {
+            if (Clock.Time > end) return $"nobody gets into \"{hour}\"; {Condition.WhatCanBeRead()}";
+            var card = Scenes.FindAll<AddLayerContentStage>().FirstOrDefault();
+            if (card is not null && card.Stage.StageInfo?.stageSceneName != hour) GoBack();
+            else if ((card is null ? way.FirstOrDefault(static thing => Eyes.FindObject(thing) is not null) : "StageCard/Board/Enter") is { } next)
+            {
+                // What the journal has to say comes first.
+                if (Use(next) is not null) Confirm([]);
+            }
+            // The journal often turns to the right page by itself.
+            else if (++looks % 6 == 0) GoForward();
+        }
+        return null;
     }
 
     /// <summary>Waits for the answers of a conversation and picks one, counted from 1.</summary>
@@ -153,21 +179,22 @@ internal sealed partial class Actor
     /// <summary>"confirm", "confirm 3" or "confirm until idle": goes on in a talk or prompt.</summary>
     private string? Confirm(string[] words) => Repeat(words, () =>
     {
-        if (HasPointer) Click(new Vector2(0.5f, 0.62f) * Screen.Size);
+        if (HasPointer) Click(Anywhere);
         else Tap(ConfirmButton);
     });
 
-    /// <summary>Leaves a screen by its key, or by the cross in its corner.</summary>
-    private string? GoBack()
+    /// <summary>Leaves a screen by its key, by the cross in its corner, or by a click beside it.</summary>
+    private void GoBack()
     {
-        if (HasPointer)
-        {
-            if (Scenes.FindAll<Button>().LastOrDefault(static button => button.Object.Name is "Leave" or "Close") is not { } cross) return "there is no cross";
-            Click(PlaceAtRest(cross.Object));
-            return null;
-        }
-        Tap(hands.Device == "pad" ? "pad:B" : "Esc");
-        return null;
+        if (!HasPointer) Tap(hands.Device == "pad" ? "pad:B" : "Esc");
+        else Click(Eyes.FindButton("Leave", "Close") is { } cross ? PlaceAtRest(cross) : new Vector2(0.05f, 0.5f) * Screen.Size);
+    }
+
+    /// <summary>Turns a page, or what is in hand, by the key for that or the button on the screen.</summary>
+    private void GoForward()
+    {
+        if (!HasPointer) Tap(hands.Device == "pad" ? "pad:R" : "E");
+        else if (Eyes.FindButton("Clockwise", "Turn on") is { } arrow) Click(PlaceAtRest(arrow));
     }
 
     private string Towards(Vector2 way)

@@ -47,6 +47,7 @@ internal sealed partial class Actor
                 return null;
             case "seed":
                 Chance.Seed((int)Number(words[0]));
+                if (words is [_, "until", .. var end]) steadyLuck = ((int)Number(words[0]), Condition.Read(end, protocol));
                 return null;
             case "scene":
                 return OpenInTurn(words);
@@ -59,12 +60,16 @@ internal sealed partial class Actor
                 return Fumble(step);
             case "use":
                 return Use(words[0]);
+            case "enter":
+                return Enter(words[0]);
             case "choose":
                 return Choose(words[0]);
             case "confirm":
                 return Confirm(words);
             case "back":
-                return GoBack();
+                return Repeat(words, GoBack);
+            case "turn":
+                return Repeat(words, GoForward);
             case "press":
                 return Press(words);
             case "hold":
@@ -142,11 +147,13 @@ internal sealed partial class Actor
         return null;
     }
 
-    /// <summary>"hold D 1.2", "hold D until near "hook"", or "hold "hook" 4" to hold down a thing.</summary>
+    /// <summary>"hold D 1.2", "hold D until near "hook"", "hold confirm 2" for whoever is in a hurry, or "hold "hook" 4" to hold down a thing.</summary>
     private string? Hold(string[] words)
     {
         var hotspot = Eyes.FindObject(words[0])?.Get<Hotspot>();
         var thing = hotspot is not null && HasPointer ? Eyes.FindPointOn(hotspot) : null;
+        if (words[0] == "confirm" && HasPointer) thing = Anywhere;
+        else if (words[0] == "confirm") words[0] = ConfirmButton;
         if (hotspot is not null && !HasPointer)
         {
             if (Scenes.FindAll<HotspotSensorUI>().FirstOrDefault(marker => marker.ID == hotspot.Object.Id) is not { } marker || !Select(marker.Object))

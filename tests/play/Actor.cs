@@ -17,6 +17,9 @@ internal sealed partial class Actor
     private readonly bool isWatched;
     private readonly LinePictures? linePictures;
 
+    /// <summary>What opens next is dealt the same cards, however long somebody takes to get there.</summary>
+    private (int Seed, Condition End)? steadyLuck;
+
     private Actor(Step start)
     {
         pictures = start.Option("pictures")!;
@@ -85,6 +88,11 @@ internal sealed partial class Actor
     private void RunFrame()
     {
         var input = hands.Next();
+        if (steadyLuck is { } luck)
+        {
+            if (luck.End.IsSo()) steadyLuck = null;
+            else Chance.Seed(luck.Seed);
+        }
         var start = GC.GetAllocatedBytesForCurrentThread();
         Frame.Run(FrameTime, input);
         Usage.Count(GC.GetAllocatedBytesForCurrentThread() - start);

@@ -36,5 +36,6 @@ internal sealed record Condition(Func<bool> IsSo, Func<string> Instead)
     /// <summary>Nothing loads, talks, asks or moves by script, and the player may act.</summary>
     private static bool IsIdle() =>
         !Scenes.IsLoading && StateHandler.InGameplay && StateHandler.InteractionIsOn
+        && ZyrelUINaviHandler.Instance.ActiveGroup is not { priority: >= ZyrelUINaviGroup.Priority_Prompt }
         && Player.Current is null or { IsMovingAlongPath: false };
 }

@@ -14,6 +14,10 @@ internal static class Eyes
         return AllObjects().FirstOrDefault(thing => thing.Name == path || thing.Path.EndsWith(ending));
     }
 
+    /// <summary>The topmost button with one of these names, which lists of actions may bear as well.</summary>
+    public static SceneObject? FindButton(params string[] names) =>
+        AllObjects().LastOrDefault(thing => names.Contains(thing.Name) && thing.Get<Selectable>() is not null);
+
     public static Text? FindWords(string words) =>
         AllObjects().SelectMany(thing => thing.Components).OfType<Text>()
             .FirstOrDefault(text => text.Shown.Contains(words) && CanBeRead(text));

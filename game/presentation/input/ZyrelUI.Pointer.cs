@@ -35,7 +35,7 @@ public static partial class ZyrelUI
     public static bool CheckPointerHold() =>
         IsTouch ? FirstTouch is { Phase: not TouchPhase.Ended } : IsLeft(Input.Current.Mouse.Held);
 
-    public static bool CheckInteractionButtonHold() => IsLeft(Input.Current.Mouse.Held) || ZyrelInput.confirmHold;
+    public static bool CheckInteractionButtonHold() => CheckPointerHold() || ZyrelInput.confirmHold;
     public static bool CheckInteractionButtonJustPressed() => IsLeft(Input.Current.Mouse.Pressed) || ZyrelInput.confirm;
     public static bool CheckInteractionButtonJustReleased() => CheckMouseButtonJustReleased() || ZyrelInput.confirmReleased;
 

@@ -62,6 +62,14 @@ public sealed partial class EffectSlideUI : Component
     [Callable]
     public void OnClickNext() => Turn(1);
 
+    /// <summary>By the main key, or a click beside the buttons.</summary>
+    [Callable]
+    public void GoOn()
+    {
+        if (HasNext) OnClickNext();
+        else Dismiss();
+    }
+
     protected override void OnCreate()
     {
         layer = Get<Layer>()!;
@@ -87,12 +95,6 @@ public sealed partial class EffectSlideUI : Component
         addrs.ReleaseAll();
         LeaveQuietly();
         dismissDelegate?.Invoke();
-    }
-
-    private void GoOn()
-    {
-        if (HasNext) OnClickNext();
-        else Dismiss();
     }
 
     /// <summary>Whoever plays with keys sees them explained at the edge instead.</summary>
