@@ -103,6 +103,7 @@ internal sealed partial class Actor
     {
         string[] way = [$"{hour}/Wake", $"{hour}/Stamp", "journal"];
         var looks = 0;
+        var isBeyond = false;
         for (var end = Clock.Time + 2 * UsualLimit; Player.Current is null; RunFrames(40))
         {
             if (Clock.Time > end) return $"nobody gets into \"{hour}\"; {Condition.WhatCanBeRead()}";
@@ -114,7 +115,11 @@ internal sealed partial class Actor
                 if (Use(next) is not null) Confirm([]);
             }
             // The journal often turns to the right page by itself.
-            else if (++looks % 6 == 0) GoForward();
+            else if (++looks > 5)
+            {
+                isBeyond |= Eyes.FindButton("Turn on") is null;
+                Turn(isBeyond);
+            }
         }
         return null;
     }
@@ -191,10 +196,10 @@ internal sealed partial class Actor
     }
 
     /// <summary>Turns a page, or what is in hand, by the key for that or the button on the screen.</summary>
-    private void GoForward()
+    private void Turn(bool back = false)
     {
-        if (!HasPointer) Tap(hands.Device == "pad" ? "pad:R" : "E");
-        else if (Eyes.FindButton("Clockwise", "Turn on") is { } arrow) Click(PlaceAtRest(arrow));
+        if (!HasPointer) Tap(hands.Device == "pad" ? back ? "pad:L" : "pad:R" : back ? "Q" : "E");
+        else if (Eyes.FindButton(back ? ["Counterclockwise", "Turn back"] : ["Clockwise", "Turn on"]) is { } arrow) Click(PlaceAtRest(arrow));
     }
 
     private string Towards(Vector2 way)

@@ -69,7 +69,7 @@ internal sealed partial class Actor
             case "back":
                 return Repeat(words, GoBack);
             case "turn":
-                return Repeat(words, GoForward);
+                return words is ["back", .. var rest] ? Repeat(rest, () => Turn(back: true)) : Repeat(words, () => Turn());
             case "press":
                 return Press(words);
             case "hold":

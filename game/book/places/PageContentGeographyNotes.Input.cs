@@ -22,7 +22,8 @@ public sealed partial class PageContentGeographyNotes
         if (!naviGroup.IsActiveGroup || !CanvasGroup.LetUse(Object)) return;
         var count = unlockableGeoNoteIDs.Count;
         if (isNaviFocusUnlock && (count == 0 || ZyrelInput.cancel && ZyrelInput.Take(this))) ReturnToMap();
-        else if (count > 0 && ZyrelInput.switchX && ZyrelInput.Take(this))
+        // Its button shines: whoever confirms means it, too.
+        else if (count > 0 && (ZyrelInput.switchX || !isNaviFocusUnlock && ZyrelInput.confirm) && ZyrelInput.Take(this))
         {
             if (isNaviFocusUnlock) ReturnToMap();
             else SetNaviFocusUnlock(true);
