@@ -51,7 +51,7 @@ public sealed partial class QuestCenterUI
                   select stage.IDPair;
         candidateIdps = [.. all];
         foreach (var stage in candidateIdps) stages.Add(MakeLetter(stage));
-        doneLabel.Words = $"{candidateIdps.Count(static stage => stage.IsQuestComplete)} / {candidateIdps.Count}";
+        doneLabel.Words = string.Format(L10N.Localize("$<UI-Quests-Done>", inScene: false), candidateIdps.Count(static stage => stage.IsQuestComplete), candidateIdps.Count);
         Layout.Rebuild(stagesLayout.Object);
         foreach (var letter in stages)
             stageButtonTweeners.Add(new(letter.rectTransform, this) { ApplyTweenScale = false });
