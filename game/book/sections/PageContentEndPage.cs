@@ -41,7 +41,7 @@ public sealed class PageContentEndPage : PageContent
     {
         var group = Object.Add<ZyrelUINaviGroup>(static group => group.key = "EndPage");
         group.SetActive(true);
-        group.SetCandidates(((Button[])[btnPicQuarl, btnPicPhoto]).Where(static button => button.Object.Active));
+        group.SetCandidates(((Button[])[btnPicPhoto, btnPicQuarl]).Where(static button => button.Object.Active));
         group.SetInputTips(ZyrelGlobalVarAccess.IsGameClear ? "Confirm:$<Btip-CheckPostcards>/Move:$<Btip-Select>" : "");
     }
 }
