@@ -10,6 +10,9 @@ public static class Foreground
     /// <summary>The narrator's emblem and the pins for the map stay away.</summary>
     public static bool IsCovered => covering.Count > 0;
 
+    /// <summary>Somebody's screen lies before a picture that is out of focus.</summary>
+    public static bool IsBlurred => blurring.Count > 0;
+
     public static void Cover(Component who, bool cover)
     {
         if (Set(covering, who, cover) && FrameworkEventHandler.Instance is { StageUI: { } hud, DialogueUIZyrel: { } dialogue })

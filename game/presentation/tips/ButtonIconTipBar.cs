@@ -7,7 +7,7 @@ public sealed class ButtonIconTipBar : Component
 
     private const float Gap = 32;
 
-    /// <summary>On the wood of the desk the keys lie bare, and lower than on their strip.</summary>
+    /// <summary>On the wood of the desk and on dark screens the keys lie bare, and lower than on their strip.</summary>
     private const float BareDrop = 16;
 
     /// <summary>Holds the tips and is as wide as all of them.</summary>
@@ -67,7 +67,7 @@ public sealed class ButtonIconTipBar : Component
     private void Place()
     {
         var floats = summary.alignment == Pin.Floating;
-        var isBare = !floats && UINavigator.GetPageLoaderInstance() is not null;
+        var isBare = !floats && (Foreground.IsBlurred || UINavigator.GetPageLoaderInstance() is not null);
         paper.Enabled = !isBare;
         area.Anchor = floats ? Anchor.Bottom : Anchor.BottomRight;
         area.Anchored = !floats ? home - new Vector2(0, isBare ? BareDrop : 0) : new(Object.Rect!.Width * (summary.pinFloatPivotX - 0.5f), home.Y + summary.pinFloatYOffset);
