@@ -34,7 +34,7 @@ internal sealed class Drawing
 
         // What the whole picture hides at first is shown when asked for by name.
         part.SetAttributeValue("display", null);
-        HideAllBut(part);
+        DrawingParts.KeepOnly(part);
         root.SetAttributeValue("viewBox", string.Join(' ', box.Select(number => number.ToString(CultureInfo.InvariantCulture))));
         root.SetAttributeValue("width", box[2]);
         root.SetAttributeValue("height", box[3]);
@@ -106,22 +106,6 @@ internal sealed class Drawing
         }
         Pixels.Flip(pixels.All, width * 4);
         return pixels;
-    }
-
-    /// <summary>Moves everything beside the part into definitions: unseen, but there for those who refer to it.</summary>
-    private static void HideAllBut(XElement part)
-    {
-        for (var place = part; place.Parent is { } parent; place = parent)
-        {
-            var others = parent.Elements().Where(element => element != place).ToList();
-            var definitions = new XElement(parent.Name.Namespace + "defs");
-            foreach (var other in others)
-            {
-                other.Remove();
-                definitions.Add(other);
-            }
-            parent.AddFirst(definitions);
-        }
     }
 
     private static float Length(XElement element, string name) =>

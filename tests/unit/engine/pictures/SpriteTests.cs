@@ -51,6 +51,21 @@ public sealed class SpriteTests : IDisposable
         Assert.Equal(Screen.Background, picture[110, 20]);
     });
 
+    /// <summary>All else in the file is left out, or each group would take as long as the whole.</summary>
+    [Fact]
+    public void AGroupShowsWhatOthersDefineForIt() => DrawingThread.Run(1920, 1080, game =>
+    {
+        File.WriteAllText(Path.Combine(folder, "art", "borrowed.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" width="200" height="100">
+              <g id="lender"><g><rect id="box" width="100" height="100" fill="url(#paint)"/></g><rect width="200" height="100" fill="#ff0000"/></g>
+              <g id="borrower"><use href="#box"/></g>
+              <defs><linearGradient id="shades"><stop stop-color="#0000ff"/></linearGradient><linearGradient id="paint" href="#shades"/></defs>
+            </svg>
+            """);
+        Show(game, "borrowed#borrower");
+        Assert.Equal((new Color(0, 0, 1), Screen.Background), (new Picture()[50, 50], new Picture()[150, 50]));
+    });
+
     [Fact]
     public void WhatIsReleasedIsFreed() => DrawingThread.Run(1920, 1080, game =>
     {
