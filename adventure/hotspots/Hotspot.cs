@@ -85,6 +85,9 @@ public sealed partial class Hotspot : Component
     /// <summary>What one looks at meanwhile.</summary>
     public Vector3 Middle => Transform.ToWorld(Get<Collider>()?.Center ?? Vector3.Zero);
 
+    /// <summary>Whether it lies within the picture from left to right.</summary>
+    public bool IsInSight => Camera.Main?.View.ToScreen(Middle).X is { } x && x > 0 && x < Screen.Width;
+
     public bool IsPlayerInside
     {
         get

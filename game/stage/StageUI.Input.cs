@@ -29,7 +29,8 @@ public sealed partial class StageUI
         _ => false,
     };
 
-    private static void AskToLeave() =>
+    /// <summary>The way out where there is no sheet of the pause.</summary>
+    public static void AskToLeave() =>
         UINavigator.ShowTopConfirm("$<UI-Pause-Exit>", static () => ZyrelDataManager.Instance.LoadMainScene(forceReload: false), static () => { }, xl: false, textCenter: false);
 
     /// <summary>Answers whether the player still walks.</summary>

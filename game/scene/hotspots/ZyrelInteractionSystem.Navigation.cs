@@ -21,7 +21,7 @@ public sealed partial class ZyrelInteractionSystem
         navi.SetActive(isActive);
         navi.SetInputTips(!isActive ? "" : mode == NaviGroupMode.UseItem
             ? "CENTER/YOFFSET:40/PIVOTX:0.35/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>"
-            : "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Rewrite>/Move:$<Btip-SelectTarget>");
+            : "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Hold>/Move:$<Btip-SelectTarget>");
     }
 
     private static void CancelInvBarFocus(bool showStageUIAfterCancel) =>
@@ -48,13 +48,16 @@ public sealed partial class ZyrelInteractionSystem
         SenseAround(probe.Position);
         naviCandidates.Clear();
         HotspotSensorUI? nearest = null;
-        var reach = systemState == SystemState.RewriteMode ? rFull : rVin;
+        var isRewriting = systemState == SystemState.RewriteMode;
+        var reach = isRewriting ? rFull : rVin;
         var least = reach;
         foreach (var sensor in sensors.Values)
         {
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
             if (sensor.CachedDistance >= reach || !CanBeUsedNow(sensor.Hotspot) || !IsWorthATry(sensor.Hotspot)) continue;
+            // Nobody can walk there now.
+            if (isRewriting && !sensor.Hotspot.IsInSight) continue;
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
             if (sensor.GetUI() is not { } marker) continue;
             naviCandidates.Add(marker);

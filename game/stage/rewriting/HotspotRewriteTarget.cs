@@ -19,6 +19,10 @@ public sealed class HotspotRewriteTarget : Component
         return hasRewrited;
     }
 
+    /// <summary>Whether it waits for something that matters, and the player can see it.</summary>
+    public bool IsOpenInSight => Array.Exists(targetInfos, static target => target is { IsTrivial: false, IsRewritable: true, IsRewrited: false })
+        && Get<Hotspot>() is { IsInSight: true };
+
     /// <summary>Something is in there now, and nobody has looked at it yet. Only then can it do anything.</summary>
     public bool HasUnseenChange => Array.Exists(targetInfos, static target => target.IsUnseen);
 

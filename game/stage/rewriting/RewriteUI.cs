@@ -86,10 +86,19 @@ public sealed partial class RewriteUI : Component
         if (uiMode == UIMode.Minimized && StageUI.Current is { IsNaviGroupActive: true, IsStageHUDShown: true } && Takes(ZyrelInput.rewrite)) OnClickToggle();
         else if (IsMinigameOpen)
         {
-            if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite) && !(ZyrelInput.cancel && attachedMinigameUI?.StepBack() == true)) OnClickEndMinigame();
+            if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite) && !(ZyrelInput.cancel && attachedMinigameUI?.StepBack() == true))
+            {
+                if (isMinigameEndButtonShown) OnClickEndMinigame();
+                else StageUI.AskToLeave();
+            }
         }
         else if (!isInteractable || isRewriteEndInProgress || IsTaskPickerShown) return;
-        else if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite)) Close();
+        else if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite))
+        {
+            // Who is being guided cannot go back to the hour, but always home.
+            if (isRewriteGuideMode) StageUI.AskToLeave();
+            else Close();
+        }
         else if (switchTaskButton.IsActive && Takes(ZyrelInput.switchX)) OnClickSwitchTask();
 
         // The menu would open on the same key.
@@ -121,14 +130,12 @@ public sealed partial class RewriteUI : Component
     private void Open()
     {
         SayHow();
-        if (sceneVarGuideMode != "") isRewriteGuideMode = ZyrelSceneVariable.GetSceneVarBool(sceneVarGuideMode);
-        if (InteractionSystem is { } system)
-        {
-            system.SetExpandNaviDetectRange(isRewriteGuideMode);
-            system.selectRewriteTargetDelegate = OnSelectTargetHotspot;
-            nearbyRewriteTargets = system.GetNearbyHotspotRewriteTargets();
-        }
         ClearAllTargetInfoCaches();
+        nearbyRewriteTargets = InteractionSystem?.GetNearbyHotspotRewriteTargets() ?? [];
+        // Nobody is kept where nothing that would let them out can be seen.
+        if (sceneVarGuideMode != "") isRewriteGuideMode = ZyrelSceneVariable.GetSceneVarBool(sceneVarGuideMode) && Array.Exists(nearbyRewriteTargets, static target => target.IsOpenInSight);
+        InteractionSystem?.SetExpandNaviDetectRange(isRewriteGuideMode);
+        InteractionSystem?.selectRewriteTargetDelegate = OnSelectTargetHotspot;
         ToggleTaskPicker(true);
     }
 
