@@ -33,7 +33,12 @@ public sealed partial class PageLoader
     {
         var (next, whose) = WhereItGoesOn();
         var card = GetStageInfoAddLayerInstance();
-        if (Book.GetStoryGridPageInfo(next) is not { _builtIndex: var page } || card?.Stage.Equals(next) == true) yield break;
+        if (Book.GetStoryGridPageInfo(next) is not { _builtIndex: var page }) yield break;
+        if (card?.Stage.Equals(next) == true)
+        {
+            card.SayWhy(WhyThere(next, whose));
+            yield break;
+        }
 
         // The journal lets go of the player once its news are told, which is just after this.
         if (card is null && page != currentPageIndex) yield return null;
@@ -67,17 +72,18 @@ public sealed partial class PageLoader
         if (all.Find(static stage => stage.StageSave is { IsWaiting: true }) is { IsNull: false } fresh) return (fresh, default);
         return all.Where(IsOpen).Select(Cause).Append((lastPlayed, default)).First();
 
-        static bool IsOpen(StageIDPair stage) => stage.IsQuestStarted && !stage.IsQuestComplete;
         static (StageIDPair, StageIDPair) Cause(StageIDPair stage) =>
             stage.StageInfo!.changedBy.FirstOrDefault(static cause => !cause.Evaluate() && cause.stageIDPair.StageSave is { IsAvailable: true }) is { } cause
                 ? (cause.stageIDPair, stage)
                 : (stage, default);
     }
 
+    private static bool IsOpen(StageIDPair stage) => stage.IsQuestStarted && !stage.IsQuestComplete;
+
     private static string? WhyThere(StageIDPair next, StageIDPair whose)
     {
         if (ZData.Config.storylines.GetStorylineByID(whose.storylineID) is { } person && !whose.IsNull)
             return string.Format(L10N.Localize("$<UI-StageCard-Missing>", inScene: false), L10N.Localize(person.storylineTitle, inScene: false));
-        return next.StageSave is { IsChanged: true } ? "$<UI-StageCard-Changed>" : null;
+        return next.StageSave is { IsChanged: true } ? "$<UI-StageCard-Changed>" : IsOpen(next) ? "$<UI-StageCard-Unfinished>" : null;
     }
 }
