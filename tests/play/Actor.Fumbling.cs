@@ -2,13 +2,13 @@ namespace Zyrel.Play;
 
 internal sealed partial class Actor
 {
-    /// <summary>Now and then somebody calmer takes over, and should get on within a minute by the two keys that everybody knows.</summary>
+    /// <summary>Now and then somebody calmer takes over, and should get on within a minute by confirming and going back.</summary>
     private const double BetweenHelp = 45, LongestHelp = 60;
 
-    /// <summary>"fumble 3600 seed=3": random input for so many seconds of game time.</summary>
+    /// <summary>"fumble 3600 seed=3 device=touch": random input for so many seconds of game time, with one device or all.</summary>
     private string? Fumble(Step step)
     {
-        var fumbler = new Fumbler(hands, int.Parse(step.Option("seed") ?? "1", System.Globalization.CultureInfo.InvariantCulture));
+        var fumbler = new Fumbler(hands, int.Parse(step.Option("seed") ?? "1", System.Globalization.CultureInfo.InvariantCulture), step.Option("device"));
         var end = Clock.RealTime + Number(step.Words[0]);
         var nextHelp = Clock.RealTime + BetweenHelp;
         while (Clock.RealTime < end)
@@ -19,7 +19,7 @@ internal sealed partial class Actor
             RunFrame();
             if (Clock.RealTime > nextHelp)
             {
-                if (!GetsOnCalmly()) return $"nobody gets on after {Clock.RealTime:0} seconds; {Condition.WhatCanBeRead()}";
+                if (!GetsOnCalmly(step.Option("device") ?? "keys")) return $"nobody gets on after {Clock.RealTime:0} seconds; {Condition.WhatCanBeRead()}";
                 nextHelp = Clock.RealTime + BetweenHelp;
             }
             if (protocol.TakeError() is { } error) return $"after {Clock.RealTime:0} seconds {error}";
@@ -28,14 +28,17 @@ internal sealed partial class Actor
     }
 
     /// <summary>Confirms a few times, then goes back a few times, and so on until there is something to do.</summary>
-    private bool GetsOnCalmly()
+    private bool GetsOnCalmly(string device)
     {
-        hands.Device = "keys";
+        hands.Device = device;
         var start = Clock.RealTime;
         for (var presses = 0; !CanAct(); presses++)
         {
             if (Clock.RealTime - start > LongestHelp) return false;
-            Tap(presses / 5 % 2 == 0 ? "Space" : "Esc");
+            if (presses / 5 % 2 > 0) GoBack();
+            // Some questions have to be answered by a button.
+            else if (HasPointer && Eyes.FindButton("Yes", "Desk") is { } answer) Click(PlaceAtRest(answer));
+            else Confirm([]);
             RunFrames(15);
         }
         return true;

@@ -1,7 +1,8 @@
 namespace Zyrel.Play;
 
 /// <summary>Plays like somebody who has never seen a game: presses, clicks, taps and pushes whatever there is.</summary>
-internal sealed class Fumbler(Hands hands, int seed)
+/// <param name="onlyDevice">Whoever has just this one; others take up whatever lies on the desk.</param>
+internal sealed class Fumbler(Hands hands, int seed, string? onlyDevice)
 {
     private static readonly string[] devices = ["keys", "mouse", "pad", "touch"];
     private static readonly string[] keys =
@@ -17,10 +18,11 @@ internal sealed class Fumbler(Hands hands, int seed)
     /// <summary>Does something else, and says for how many frames.</summary>
     public int Next()
     {
-        if (chance.Next(25) == 0) hands.Device = devices[chance.Next(devices.Length)];
+        if (onlyDevice is not null) hands.Device = onlyDevice;
+        else if (chance.Next(25) == 0) hands.Device = devices[chance.Next(devices.Length)];
         if (chance.Next(150) == 0) Window.Size = windows[chance.Next(windows.Length)];
         if (chance.Next(200) == 0) ZyrelDataManager.Instance.SetLocaleKey(languages[chance.Next(languages.Length)]);
-        if (chance.Next(3) == 0) return PressEverything();
+        if (onlyDevice is null && chance.Next(3) == 0) return PressEverything();
         switch (hands.Device)
         {
             case "keys":
