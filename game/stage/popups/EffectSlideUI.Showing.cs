@@ -5,6 +5,9 @@ namespace Zyrel;
 /// <summary>Screen and projector come in, click from slide to slide, and leave again.</summary>
 public sealed partial class EffectSlideUI
 {
+    /// <summary>The change takes a part of it, and what stands on the slide wants to be read.</summary>
+    private const float SlideTime = 2.8f;
+
     private static readonly Vector2 screenOutside = new(-400, 0);
     private static readonly Vector2 projectorOutside = new(600, 0);
     private static readonly Vector2 buttonsOutside = new(0, -200);
@@ -89,7 +92,7 @@ public sealed partial class EffectSlideUI
         while (openMode == OpenMode.Auto && HasNext)
         {
             NavigateSlide(currentIndex + 1);
-            yield return RoutineYields.WaitForSeconds(1.5f);
+            yield return RoutineYields.WaitForSeconds(SlideTime);
         }
         trButtons.SetAlpha(1);
         yield return trButtons.ComeFrom(buttonsOutside, 0.2f);
