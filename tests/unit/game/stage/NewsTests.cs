@@ -165,7 +165,7 @@ public sealed class NewsTests : IDisposable
         ShowSlides(screen.Canvas, "closed");
         screen.Game.RunSeconds(4);
         Confirm();
-        screen.Game.RunSeconds(1.5);
+        screen.Game.RunSeconds(6);
         Assert.Empty(told);
         Assert.Equal("$<Stage1-1-EffectSlide1-3>", Find<EffectSlideUI>()!.txtDialogue.Words);
         Confirm();
