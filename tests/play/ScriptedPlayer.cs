@@ -14,7 +14,8 @@ internal static class ScriptedPlayer
         var showWindow = arguments.Contains("--window");
         var keepsLines = arguments.Contains("--lines");
         var failed = 0;
-        var scripts = arguments.Where(argument => argument is not ("--window" or "--lines")).ToList();
+        // The long ones begin first, or the last of them would keep everybody waiting.
+        var scripts = arguments.Where(static argument => argument is not ("--window" or "--lines")).OrderByDescending(CountSteps).ToList();
         // With a window there is something to watch, so one game after the other.
         var atOnce = showWindow ? 1 : Environment.ProcessorCount;
         // Each takes the next script when it is through with one; usually they would take several at a time, and the last of them long.
@@ -30,6 +31,19 @@ internal static class ScriptedPlayer
         });
         Console.WriteLine($"{scripts.Count - failed} passed, {failed} failed");
         return failed == 0 && scripts.Count > 0 ? 0 : 1;
+    }
+
+    /// <summary>Whoever plays a script says what it lacks.</summary>
+    private static int CountSteps(string script)
+    {
+        try
+        {
+            return Step.ReadAll(script).Count;
+        }
+        catch (IOException)
+        {
+            return 0;
+        }
     }
 
     private static string? Take(ref string[] arguments, string name)
