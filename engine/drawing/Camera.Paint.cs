@@ -3,7 +3,9 @@ namespace Zyrel.Engine;
 public sealed partial class Camera
 {
     private static readonly List<WorldGraphic> seen = [];
+    private static readonly List<WorldGraphic> inSight = [];
 
+    private readonly StillLife stillLife = new();
     private readonly SnapshotQueue snapshots = new();
     private Texture? output;
     private Target? outputTarget;
@@ -30,7 +32,11 @@ public sealed partial class Camera
         (output, outputTarget) = (null, null);
     }
 
-    protected override void OnDestroy() => LeaveTexture();
+    protected override void OnDestroy()
+    {
+        LeaveTexture();
+        stillLife.Dispose();
+    }
 
     /// <summary>Draws what this camera sees, and then changes the picture as it is so far.</summary>
     internal void Paint(Painter painter)
@@ -73,11 +79,17 @@ public sealed partial class Camera
         var (view, frame) = (View, Frame);
         painter.Begin(view);
         painter.Clip = frame;
+        inSight.Clear();
         foreach (var thing in seen)
             // A room next door costs nothing until somebody goes there.
-            if (!Takes(thing) || !IsInSight(thing, view, frame)) continue;
-            else if (thing.Masking == Masking.None) painter.Draw(thing);
-            else PaintMasked(painter, thing);
+            if (Takes(thing) && IsInSight(thing, view, frame)) inSight.Add(thing);
+        // A sketch for a blur is cheap anyway.
+        var keepsStill = !Gpu.HasCard && painter.Target is { } target && target.Width == Screen.Width;
+        if (keepsStill) stillLife.Look(inSight, painter, view);
+        for (var i = 0; i < inSight.Count; i++)
+            if (keepsStill && stillLife.Draw(inSight, i, painter) is var count and > 0) i += count - 1;
+            else if (inSight[i].Masking == Masking.None) painter.Draw(inSight[i]);
+            else PaintMasked(painter, inSight[i]);
         painter.Finish();
     }
 

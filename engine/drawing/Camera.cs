@@ -74,7 +74,10 @@ public sealed partial class Camera : Component
     /// <summary>Whether any part of a thing is in the picture. What is not may save itself some work.</summary>
     public bool Shows(WorldGraphic thing) => !OnlyCanvases && thing.IsActive && Takes(thing) && IsInSight(thing, View, Frame);
 
-    private static bool IsInSight(WorldGraphic thing, in View view, Area frame)
+    private static bool IsInSight(WorldGraphic thing, in View view, Area frame) => !PartInSight(thing, view, frame).IsEmpty;
+
+    /// <summary>The smallest upright area around what is seen of a thing.</summary>
+    internal static Area PartInSight(WorldGraphic thing, in View view, Area frame)
     {
         var placement = thing.Placement;
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
@@ -85,7 +88,7 @@ public sealed partial class Camera : Component
             min = Vector2.Min(min, new(point.X, point.Y));
             max = Vector2.Max(max, new(point.X, point.Y));
         }
-        return !new Area(min, max - min).Intersect(frame).IsEmpty;
+        return new Area(min, max - min).Intersect(frame);
     }
 
     private bool Takes(WorldGraphic thing) => (Layers.Bit(thing.Object.Layer) & seenMask) != 0;

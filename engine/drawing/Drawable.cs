@@ -30,11 +30,15 @@ public abstract class Drawable : Component
             LookForChanges();
             if (!isStale) return mesh;
             isStale = false;
+            Remakes++;
             mesh.Clear();
             Guard.Run(this, static thing => thing.Remake());
             return mesh;
         }
     }
+
+    /// <summary>How often the quads were remade.</summary>
+    protected int Remakes { get; private set; }
 
     /// <summary>Has the quads remade before the next drawing.</summary>
     public void MarkMeshStale() => isStale = true;

@@ -8,6 +8,12 @@ public sealed partial class Painter
     /// <summary>Drivers without a graphics card recognise upright quads, and fill them a whole row at a time, only where few are drawn at once.</summary>
     private const int MostQuadsAtOnce = 20;
 
+    /// <summary>Such drivers fill the screen in squares; this is their side.</summary>
+    private const float Square = 64;
+
+    /// <summary>Pixels, in squares, that are worth keeping apart: each time the driver wakes a thread for every core.</summary>
+    private const float WorthWaking = 25_000;
+
     private uint layout;
     private uint cornerBuffer;
     private int orderedQuads;
@@ -71,7 +77,7 @@ public sealed partial class Painter
         var batch = batches[number];
         var end = End(number, shown);
         if (end == batch.Start || !KeepWithin(gl, batch.Clip)) return;
-        if (!Gpu.HasCard) KeepApart(gl, IsUpright(batch.Start, end));
+        if (!Gpu.HasCard) KeepApart(gl, batch.Start, end);
         if (batch.IsSolid) gl.Disable(EnableCap.Blend);
         else gl.Enable(EnableCap.Blend);
         var shader = Shader.Get(batch.Material?.Shader ?? (IsTinted(shown.Vertices[batch.Start..end]) ? "picture" : "plain"));
@@ -103,11 +109,17 @@ public sealed partial class Painter
         wasUpright = isUpright;
     }
 
-    private bool IsUpright(int start, int end)
+    /// <summary>The same for some quads. A few small ones go with whatever came before.</summary>
+    private void KeepApart(GL gl, int start, int end)
     {
+        var (isUpright, pixels) = (true, 0f);
         for (; start < end; start += 4)
-            if (!CanCut(shown.Vertices.Slice(start, 4), out _)) return false;
-        return true;
+        {
+            isUpright &= CanCut(shown.Vertices.Slice(start, 4), out var area);
+            var size = area.Intersect(view.Frame).Size + new Vector2(Square);
+            pixels += size.X * size.Y;
+        }
+        if (pixels >= WorthWaking) KeepApart(gl, isUpright);
     }
 
     /// <summary>Keeps the drawing within an area; false when nothing of it is left.</summary>

@@ -27,10 +27,13 @@ public sealed partial class Painter
         var tint = thing.Tint;
         alpha *= tint.A;
         if (Target is null || quads.Length == 0 || alpha <= 0) return;
-        var (texture, placement) = (thing.Texture.Alive(), thing.Placement);
-        var batch = new Batch(texture, thing.Material, Clip, IsSolid: false, Start: 0);
-        var color = new Vector4(new Vector3(tint.R, tint.G, tint.B) * light, 1) * alpha;
-        if (thing.Material is null && texture?.Cover is { } cover) CollectParts(quads, cover, batch, placement, color);
+        Draw(quads, thing.Texture.Alive(), thing.Material, thing.Placement, new Vector4(new Vector3(tint.R, tint.G, tint.B) * light, 1) * alpha);
+    }
+
+    private void Draw(ReadOnlySpan<Vertex> quads, Texture? texture, Material? material, in Matrix4x4 placement, Vector4 color)
+    {
+        var batch = new Batch(texture, material, Clip, IsSolid: false, Start: 0);
+        if (material is null && texture?.Cover is { } cover) CollectParts(quads, cover, batch, placement, color);
         else Place(quads, Collect(batch, quads.Length), placement, color);
     }
 

@@ -56,14 +56,20 @@ internal sealed class Target : IDisposable
     }
 
     /// <summary>All pixels, highest row first as picture files want them.</summary>
-    public unsafe byte[] Read()
+    public byte[] Read()
     {
         var pixels = new byte[Width * Height * 4];
-        Gpu.GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
-        fixed (byte* data = pixels)
-            Gpu.GL.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+        Read(pixels, PixelFormat.Rgba);
         Pixels.Flip(pixels, Width * 4);
         return pixels;
+    }
+
+    /// <summary>All pixels, lowest row first as textures have them.</summary>
+    public unsafe void Read(Span<byte> into, PixelFormat format)
+    {
+        Gpu.GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
+        fixed (byte* data = into)
+            Gpu.GL.ReadPixels(0, 0, (uint)Width, (uint)Height, format, PixelType.UnsignedByte, data);
     }
 
     /// <summary>Writes all of it into a PNG file.</summary>

@@ -49,7 +49,7 @@ public sealed partial class Texture : IMortal, IDisposable
     public bool IsGone { get; private set; }
 
     /// <summary>What the painter may leave out, here and behind it; unknown for textures that change.</summary>
-    internal Cover? Cover { get; init; }
+    internal Cover? Cover { get; set; }
 
     internal Pixels? Pixels { get; private set; }
 

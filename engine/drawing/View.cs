@@ -8,12 +8,15 @@ public readonly struct View
     internal const float EyeDistance = HomeView.Distance / HomeView.Height;
 
     private readonly Matrix4x4 inverse;
+    private readonly Matrix4x4 eye;
+    private readonly float reach;
+    private readonly float height;
     private readonly Vector2 size;
 
     /// <summary>A view through an eye with this pose, which sees a picture of the given height at <paramref name="reach"/>.</summary>
     internal View(Matrix4x4 eye, Vector2 size, float reach, float height)
     {
-        this.size = size;
+        (this.eye, this.size, this.reach, this.height) = (eye, size, reach, height);
         Matrix4x4.Invert(eye, out var toEye);
         var lens = default(Matrix4x4);
         lens.M11 = 2 * reach / (height * size.X / size.Y);
@@ -38,6 +41,10 @@ public readonly struct View
 
     /// <summary>From the world to what the graphics card wants.</summary>
     internal Matrix4x4 Matrix { get; }
+
+    /// <summary>Lays what is measured in pixels of the screen right before the eye.</summary>
+    internal Matrix4x4 FromPixels => Matrix4x4.CreateTranslation(-size.X / 2, -size.Y / 2, 0) * Matrix4x4.CreateScale(height / size.Y)
+        * Matrix4x4.CreateTranslation(0, 0, reach) * eye;
 
     /// <summary>The screen point of a world point; z is its distance, and negative behind the viewer.</summary>
     public Vector3 ToScreen(Vector3 point)

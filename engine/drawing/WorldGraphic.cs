@@ -3,6 +3,9 @@ namespace Zyrel.Engine;
 /// <summary>Something flat that stands in the world of a stage.</summary>
 public abstract class WorldGraphic : Drawable
 {
+    private (Matrix4x4, Color, Texture?, int) look;
+    private long stillSince;
+
     /// <summary>The depth layer it belongs to; layers are drawn in their fixed order.</summary>
     public SortLayer SortLayer { get; set; } = SortLayer.Things;
 
@@ -17,6 +20,18 @@ public abstract class WorldGraphic : Drawable
 
     /// <summary>How far behind the stage plane it touches the ground.</summary>
     public float FootDepth => Transform.World.M43;
+
+    /// <summary>The frame since which it has looked as it does now, as far as somebody asked.</summary>
+    internal long StillSince
+    {
+        get
+        {
+            _ = Mesh;
+            var now = (Placement, Tint, Texture, Remakes);
+            if (now != look) (look, stillSince) = (now, Frame.Number);
+            return stillSince;
+        }
+    }
 }
 
 /// <summary>What is drawn first to last in a stage. Within a layer the farthest feet come first.</summary>

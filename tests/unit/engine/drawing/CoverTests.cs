@@ -10,7 +10,29 @@ public class CoverTests
     [InlineData(3)]
     public void WhatIsLeftOutIsNeverMissed(int seed) => DrawingThread.Run(1280, 720, game =>
     {
-        // Sheets with holes and soft edges, in any order and at any depth, some turned, faint or tinted.
+        var sheets = MakeSheets(game, seed);
+        game.Run();
+        AssertAllIsSeen(game, sheets);
+    });
+
+    [Fact]
+    public void WhatStandsStillFollowsWhenItMoves() => DrawingThread.Run(1280, 720, game =>
+    {
+        var sheets = MakeSheets(game, seed: 4);
+        var sheet = sheets[7];
+        Action[] changes = [() => { }, () => sheet.Transform.LocalPosition += Vector3.UnitX, () => sheet.Color = new(1, 0, 1), () => sheet.Enabled = false];
+        foreach (var change in changes)
+        {
+            game.Run(100);
+            change();
+            game.Run();
+            AssertAllIsSeen(game, sheets);
+        }
+    });
+
+    /// <summary>Sheets with holes and soft edges, in any order and at any depth, some turned, faint or tinted.</summary>
+    private static List<Paper> MakeSheets(TestGame game, int seed)
+    {
         game.MakeHomeCamera();
         var random = new Random(seed);
         var sheets = new List<Paper>();
@@ -23,13 +45,19 @@ public class CoverTests
             if (i % 4 == 0) paper.Transform.LocalAngles = new(0, 0, random.Next(360));
             sheets.Add(paper);
         }
-        game.Run();
+        return sheets;
+    }
+
+    /// <summary>Compares the last picture with one for which nothing is known of the sheets, so that all are painted as they are.</summary>
+    private static void AssertAllIsSeen(TestGame game, List<Paper> sheets)
+    {
         var quick = Screen.Read();
         foreach (var sheet in sheets) sheet.IsKnown = false;
         game.Run();
         var plain = Screen.Read();
         Assert.DoesNotContain(quick.Zip(plain), static pair => Math.Abs(pair.First - pair.Second) > 2);
-    });
+        foreach (var sheet in sheets) sheet.IsKnown = true;
+    }
 
     [Fact]
     public void EmptyAndSolidPartsAreFound()

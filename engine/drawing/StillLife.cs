@@ -1,0 +1,116 @@
+using Silk.NET.OpenGL;
+
+namespace Zyrel.Engine;
+
+/// <summary>What stands still in a scene. Things that lie one right over the other are painted once, and shown as one picture until one of them moves.</summary>
+/// <remarks>For machines without a graphics card: there a room costs more than all that moves in it.</remarks>
+internal sealed class StillLife : IDisposable
+{
+    /// <summary>Frames for which a thing has to stand still.</summary>
+    private const int Patience = 30;
+
+    /// <summary>Frames from one picture to the next, so that none of them comes late.</summary>
+    private const int Pause = 6;
+
+    /// <summary>Screens full that a new picture has to save.</summary>
+    private const float Smallest = 0.08f;
+
+    /// <summary>How many times more it has to show than those that it replaces: some things only rest for a moment.</summary>
+    private const float MuchMore = 1.5f;
+
+    private static byte[] pixels = [];
+
+    private readonly List<Part> parts = [];
+    private readonly Stack<Target> unused = [];
+    private Matrix4x4 lastView;
+    private long viewSince;
+
+    private sealed record Part(WorldGraphic[] Things, Target Picture, float Size);
+
+    /// <summary>Called before all that is in sight is painted, back to front.</summary>
+    public void Look(List<WorldGraphic> inSight, Painter painter, in View view)
+    {
+        if (view.Matrix != lastView)
+        {
+            (lastView, viewSince) = (view.Matrix, Frame.Number);
+            foreach (var part in parts) unused.Push(part.Picture);
+            parts.Clear();
+        }
+        else if (Frame.Number % Pause == 0 && viewSince <= Frame.Number - Patience) PaintNext(inSight, painter, view);
+    }
+
+    /// <summary>Draws what comes next if there is a picture of it; answers how many things that were.</summary>
+    public int Draw(List<WorldGraphic> inSight, int next, Painter painter)
+    {
+        if (Find(inSight, next) is not { } part) return 0;
+        painter.DrawScreen(part.Picture.Texture);
+        return part.Things.Length;
+    }
+
+    public void Dispose()
+    {
+        foreach (var part in parts) part.Picture.Dispose();
+        foreach (var picture in unused) picture.Dispose();
+        parts.Clear();
+        unused.Clear();
+    }
+
+    /// <summary>Looks for things that stand still, and paints the first of which there is no good picture yet.</summary>
+    private void PaintNext(List<WorldGraphic> inSight, Painter painter, in View view)
+    {
+        for (int start = 0, end = 0; start < inSight.Count; start = ++end)
+        {
+            var (all, known) = (0f, 0f);
+            for (; end < inSight.Count && StandsStill(inSight[end]); end++)
+            {
+                var size = Camera.PartInSight(inSight[end], view, view.Frame).Size / view.Frame.Size;
+                all += size.X * size.Y;
+                known += Find(inSight, end)?.Size ?? 0;
+            }
+            if (all - known < Smallest || all < known * MuchMore) continue;
+            LeavePicturesOf(inSight[start..end]);
+            parts.Add(new([.. inSight[start..end]], Paint(inSight[start..end], painter, view.Frame.Size), all));
+            return;
+        }
+    }
+
+    private void LeavePicturesOf(List<WorldGraphic> things)
+    {
+        foreach (var part in parts.FindAll(part => part.Things.Intersect(things).Any()))
+        {
+            unused.Push(part.Picture);
+            parts.Remove(part);
+        }
+    }
+
+    private Target Paint(List<WorldGraphic> things, Painter painter, Vector2 size)
+    {
+        // New memory is slow, so that of old pictures is used again.
+        while (unused.TryPeek(out var old) && old.Texture.Size != size) unused.Pop().Dispose();
+        var picture = unused.TryPop(out var known) ? known : new(Texture.ForDrawing((int)size.X, (int)size.Y, isSmooth: false));
+        painter.PaintApart(picture, things);
+        if (pixels.Length != picture.Width * picture.Height * 4) pixels = new byte[picture.Width * picture.Height * 4];
+        picture.Read(pixels, PixelFormat.Bgra);
+        picture.Texture.Cover = new(picture.Width, picture.Height, pixels);
+        return picture;
+    }
+
+    /// <summary>The picture of what comes next, if all that is on it still looks the same.</summary>
+    private Part? Find(List<WorldGraphic> inSight, int next)
+    {
+        foreach (var part in parts)
+            if (part.Things[0] == inSight[next] && IsAsPainted(part.Things, inSight, next)) return part;
+        return null;
+    }
+
+    private static bool IsAsPainted(WorldGraphic[] things, List<WorldGraphic> inSight, int start)
+    {
+        if (start + things.Length > inSight.Count) return false;
+        for (var i = 0; i < things.Length; i++)
+            if (inSight[start + i] != things[i] || !StandsStill(things[i])) return false;
+        return true;
+    }
+
+    private static bool StandsStill(WorldGraphic thing) =>
+        thing.Masking == Masking.None && thing.Texture?.Cover is not null && thing.StillSince <= Frame.Number - Patience;
+}
