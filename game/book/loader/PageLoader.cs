@@ -113,7 +113,12 @@ public sealed partial class PageLoader : Component
 
     private IEnumerator WaitForPage(int index, ZyrelVoidDelegate step)
     {
-        while (pageContainer.GetContentIndex() != index) yield return null;
+        while (pageContainer.GetContentIndex() != index)
+        {
+            yield return null;
+            // A page that the player turned in the same moment leads astray, and nobody could press anything until this ends.
+            if (currentPageIndex != index && multiflipRoutine is not { IsRunning: true }) FlipToPageIndex(index, skipAnimation: false);
+        }
         yield return RoutineYields.WaitForSeconds(SettlingTime);
         step();
     }

@@ -84,12 +84,12 @@ public sealed partial class ZyrelUINaviGroup : Component
         if (selectable.Alive() is { } living && !selectables.Contains(living)) selectables.Add(living);
     }
 
-    /// <summary>Null selects nothing; that way a screen in the back takes nothing from the one in front.</summary>
+    /// <summary>Null selects nothing. A screen in the back takes nothing from the one in front: what it selects is lit once it leads.</summary>
     public void Select(Selectable? selectable)
     {
         if (selectable is null && LocalSelected is HoverableUI left) left.ForceSetNormalState();
         localCurrentSelectable = selectable;
-        if (selectable is not null || Handler.ActiveGroup == this) UIEvents.Selected = selectable.Alive()?.Object;
+        if (selectable is null ? Handler.ActiveGroup == this : priority >= Handler.ActiveGroupPriority) UIEvents.Selected = selectable.Alive()?.Object;
         NotifyOnSelected();
     }
 

@@ -24,6 +24,7 @@ public class NavigationTests
         Assert.Equal(yes.Object, UIEvents.Selected);
 
         menu.Select(quit);
+        Assert.Equal(yes.Object, UIEvents.Selected);
         prompt.Object.Destroy();
         screen.Hold(InputFrame.Empty);
         screen.Hold(InputFrame.Empty);
