@@ -6,10 +6,10 @@ namespace Zyrel.Play;
 internal sealed partial class Actor
 {
     private bool HasPointer => hands.Device is "mouse" or "touch";
+    private string ConfirmButton => hands.Device == "pad" ? "pad:A" : "Space";
 
     /// <summary>Where people click to go on.</summary>
     private static Vector2 Anywhere => new Vector2(0.5f, 0.62f) * Screen.Size;
-    private string ConfirmButton => hands.Device == "pad" ? "pad:A" : "Space";
 
     /// <summary>Goes to a thing and uses it, or uses on it what is in hand.</summary>
     private string? Use(string name)
@@ -107,13 +107,12 @@ internal sealed partial class Actor
         for (var end = Clock.Time + 2 * UsualLimit; Player.Current is null; RunFrames(40))
         {
             if (Clock.Time > end) return $"nobody gets into \"{hour}\"; {Condition.WhatCanBeRead()}";
-            var card = Scenes.FindAll<AddLayerContentStage>().FirstOrDefault();
-            if (card is not null && card.Stage.StageInfo?.stageSceneName != hour) GoBack();
-            else if ((card is null ? way.FirstOrDefault(static thing => Eyes.FindObject(thing) is not null) : "StageCard/Board/Enter") is { } next)
+            if (Scenes.FindAll<AddLayerContentStage>().FirstOrDefault() is { } card)
             {
-                // What the journal has to say comes first.
-                if (Use(next) is not null) Confirm([]);
+                if (card.Stage.StageInfo?.stageSceneName == hour) GoBy("StageCard/Board/Enter");
+                else GoBack();
             }
+            else if (way.FirstOrDefault(static thing => Eyes.FindObject(thing) is not null) is { } next) GoBy(next);
             // The journal often turns to the right page by itself.
             else if (++looks > 5)
             {
@@ -122,6 +121,12 @@ internal sealed partial class Actor
             }
         }
         return null;
+
+        // What the journal has to say comes first.
+        void GoBy(string button)
+        {
+            if (Use(button) is not null) Confirm([]);
+        }
     }
 
     /// <summary>Waits for the answers of a conversation and picks one, counted from 1.</summary>
