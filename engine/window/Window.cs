@@ -22,6 +22,8 @@ public static unsafe class Window
     public static void Open(string title, int width = 1280, int height = 720, bool onScreen = true)
     {
         LargeBlocks.GiveBackAtOnce();
+        // Without a graphics card the driver wakes a thread for each core many times a frame; more than four only cost. The player's own choice stands.
+        SDL_setenv_unsafe("LP_NUM_THREADS"u8, Math.Min(4, Environment.ProcessorCount).ToString(), 0);
         DriverCache.Choose();
         if (!onScreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         // A finger is a finger and a mouse a mouse: neither pretends to be the other.
