@@ -22,7 +22,7 @@ internal sealed class StillLife : IDisposable
 
     private readonly List<Part> parts = [];
     private readonly Stack<Target> unused = [];
-    private Matrix4x4 lastView;
+    private (Matrix4x4, Area) lastView;
     private long viewSince;
 
     private sealed record Part(WorldGraphic[] Things, Target Picture, float Size);
@@ -30,9 +30,9 @@ internal sealed class StillLife : IDisposable
     /// <summary>Called before all that is in sight is painted, back to front.</summary>
     public void Look(List<WorldGraphic> inSight, Painter painter, in View view)
     {
-        if (view.Matrix != lastView)
+        if ((view.Matrix, view.Frame) != lastView)
         {
-            (lastView, viewSince) = (view.Matrix, Frame.Number);
+            (lastView, viewSince) = ((view.Matrix, view.Frame), Frame.Number);
             foreach (var part in parts) unused.Push(part.Picture);
             parts.Clear();
         }
