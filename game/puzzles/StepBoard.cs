@@ -23,6 +23,9 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
     /// <summary>The place that is being filled; -1 for none.</summary>
     protected int CurrentEventSlotIndex { get; private set; } = -1;
 
+    /// <summary>There are places to fill, and they are open.</summary>
+    protected abstract bool IsAsking { get; }
+
     public void Open(IThinkingTopic? topic, ZyrelVoidDelegate onClosed)
     {
         this.onClosed = onClosed;
@@ -42,9 +45,6 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
 
     [Callable]
     public void ShutEnvelope() => SelectEventSlot(-1);
-
-    /// <summary>There are places to fill, and they are open.</summary>
-    protected abstract bool IsAsking { get; }
 
     protected abstract void Begin(IThinkingTopic topic);
 

@@ -21,7 +21,7 @@ public static class Foreground
 
     public static void SetBlur(Component who, bool blur)
     {
-        if (Set(blurring, who, blur)) CameraCache.SetBlur(blurring.Count > 0);
+        if (Set(blurring, who, blur)) CameraCache.SetBlur(IsBlurred);
         Cover(who, blur);
     }
 

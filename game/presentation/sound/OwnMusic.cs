@@ -4,7 +4,6 @@ namespace Zyrel;
 public sealed class OwnMusic : Component
 {
     private const float FadeTime = 0.6f;
-
     private const float HushTime = 1;
 
     private bool isHeard;

@@ -11,6 +11,7 @@ public sealed partial class RewriteUI
     private const float ResultTime = 2;
 
     private readonly RoutineStub longPressRoutine = new();
+
     /// <summary>The answer is being shown, and nobody can take anything back.</summary>
     private bool isRewriteEndInProgress;
 
@@ -82,12 +83,11 @@ public sealed partial class RewriteUI
         if (!target!.IsTrivial) ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
     }
 
-    /// <summary>Nobody is told that it fits when it could not be written down.</summary>
+    /// <summary>Answers whether it is in there now. What a minigame puts into the past is decided and saved at its end.</summary>
     private static bool PutIn(HotspotRewriteTargetInfo target)
     {
         target.RewriteTarget();
         target.ClearCache();
-        // What was put into the past stays there, even if the power goes in the midst of this hour.
         if (!target.IsMinigame) ZyrelDataManager.Instance.SaveCurrentPlayerData();
         return target.IsMinigame || target.IsRewrited;
     }
