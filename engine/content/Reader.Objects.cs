@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Zyrel.Engine;
 
 internal sealed partial class Reader

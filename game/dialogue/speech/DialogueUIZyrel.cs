@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Zyrel;
 
 /// <summary>Shows all talks of a scene: who speaks has a bubble, the narrators have a box each.</summary>
