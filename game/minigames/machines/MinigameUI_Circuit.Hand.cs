@@ -39,7 +39,8 @@ public sealed partial class MinigameUI_Circuit
         else if (element == slotActionClockwise || element == slotActionCounterclockwise) Turn(currentActionPart!, element == slotActionClockwise);
         else if (partInfoList.Find(part => part.button == element) is { } chosen) Carry(chosen);
         else if (currentDraggingPart is { } part) PutIn(part, element);
-        else if (PartIn(slots.IndexOf(element)) is not { } there) return;
+        // A line that is whole is not taken apart by one press too many.
+        else if (reached == slots.Count || PartIn(slots.IndexOf(element)) is not { } there) return;
         else if (!ZyrelUI.IsController) ShowActions(there);
         else
         {
@@ -90,7 +91,8 @@ public sealed partial class MinigameUI_Circuit
         Carry(null);
         SaveData();
         ShowCurrent(slots.Count);
-        if (ZyrelUI.IsController) navi.Select(slot);
+        // What lies right is left alone; anything else may want to be turned.
+        if (ZyrelUI.IsController) navi.Select(part.Slot < reached && partInfoList.Find(static other => other.button.Object.Active) is { } next ? next.button : slot);
         else if (reached < slots.Count) ShowActions(part);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class ZyrelInteractionSystem : Component
     public float radiusMultiplier = 1;
 
     /// <summary>For so many seconds after a talk a press is still taken for one that goes on in it.</summary>
-    private const float LastWords = 0.2f;
+    private const float LastWords = 0.35f;
 
     private HotspotDetectionMode detectionMode;
     private int hotspotLayerMask;
