@@ -1,14 +1,15 @@
 using Zyrel.Benchmarks;
 
 // What the drawing itself costs, as long as there is a real card to ask. The time is that of all processors.
+// It takes some seconds until what stands still has become a picture.
 Benchmark[] drawn =
 [
-    new("drawn stage, 1280x720", Limit: 45, () => DrawnFrame.Prepare("stage-1-1", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
-    new("drawn stage, 1920x1080", Limit: 100, () => DrawnFrame.Prepare("stage-1-1", 1920, 1080), Runs: 60) { Clock = Benchmark.ProcessorTime },
-    new("drawn minigame, two frames", Limit: 72, OpenMinigame.PrepareDrawn, Runs: 60) { Clock = Benchmark.ProcessorTime },
-    new("drawn pier, 1280x720", Limit: 45, () => DrawnFrame.Prepare("stage-2-1", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
-    new("drawn pier, 1920x1080", Limit: 100, () => DrawnFrame.Prepare("stage-2-1", 1920, 1080), Runs: 60) { Clock = Benchmark.ProcessorTime },
-    new("drawn desk, 1280x720", Limit: 40, () => DrawnFrame.Prepare("main", 1280, 720), Runs: 60) { Clock = Benchmark.ProcessorTime },
+    new("drawn stage, 1280x720", Limit: 45, () => DrawnFrame.Prepare("stage-1-1", 1280, 720), Runs: 200) { Clock = Benchmark.ProcessorTime },
+    new("drawn stage, 1920x1080", Limit: 100, () => DrawnFrame.Prepare("stage-1-1", 1920, 1080), Runs: 200) { Clock = Benchmark.ProcessorTime },
+    new("drawn minigame, two frames", Limit: 72, OpenMinigame.PrepareDrawn, Runs: 200) { Clock = Benchmark.ProcessorTime },
+    new("drawn pier, 1280x720", Limit: 45, () => DrawnFrame.Prepare("stage-2-1", 1280, 720), Runs: 200) { Clock = Benchmark.ProcessorTime },
+    new("drawn pier, 1920x1080", Limit: 100, () => DrawnFrame.Prepare("stage-2-1", 1920, 1080), Runs: 200) { Clock = Benchmark.ProcessorTime },
+    new("drawn desk, 1280x720", Limit: 40, () => DrawnFrame.Prepare("main", 1280, 720), Runs: 200) { Clock = Benchmark.ProcessorTime },
 ];
 
 // One line each. A figure is the median of many runs, unless it says otherwise, so that a busy machine disturbs it little.
