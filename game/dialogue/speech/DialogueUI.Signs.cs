@@ -6,11 +6,11 @@ public sealed partial class DialogueUI
     public Template? hotspotSensorUITemplate;
     public Template? infoTipTemplate;
 
-    /// <summary>Makes a marker for a hotspot. It lies behind all that is said.</summary>
+    /// <summary>Makes a marker for a hotspot. It lies behind all that is said, and before the badges of places, or nobody could read it.</summary>
     public HotspotSensorUI? InstantiateHotspotSensorUI()
     {
         if (hotspotSensorUITemplate?.Make<HotspotSensorUI>(Object) is not { } marker) return null;
-        marker.Object.MoveToBack();
+        marker.Object.SiblingIndex = Object.GetAllBelow<SceneObjectBadge>(withInactive: true).Count;
         marker.Initialize();
         return marker;
     }
