@@ -28,6 +28,7 @@ public sealed class AddLayerContentBoardTheZyrel : AddLayerContent
         (closeMaskTweener, gridMaskTweener) = (new(closeMask, this), new(gridMask, this));
         inviteButton.OnClick.Add(OnClickInvite);
         inviteButton.Object.Active = InvitePage != "";
+        if (InvitePage == "") Get<ZyrelUINaviGroup>()?.SetInputTips("");
     }
 
     public override void OnPostLayerAttach()
