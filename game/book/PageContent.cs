@@ -4,7 +4,7 @@ namespace Zyrel;
 public class PageContent : Component
 {
     /// <summary>Pages still move a little after they were turned.</summary>
-    private const float SettlingTime = 1.1f;
+    internal const float SettlingTime = 1.1f;
 
     private Routine? news;
     private bool isTelling;

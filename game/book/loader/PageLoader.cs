@@ -8,9 +8,6 @@ public sealed partial class PageLoader : Component
     /// <summary>What is remembered instead of a page while the cover is closed.</summary>
     private const int ClosedCover = ZyrelRuntimeData.NullIndex;
 
-    /// <summary>Pages still move a little after they were turned.</summary>
-    private const float SettlingTime = 1.1f;
-
     public PageContainer pageContainer;
     public EndPageContainer endPageContainer;
     public BookCover? bookCover;
@@ -119,7 +116,7 @@ public sealed partial class PageLoader : Component
             // A page that the player turned in the same moment leads astray, and nobody could press anything until this ends.
             if (currentPageIndex != index && multiflipRoutine is not { IsRunning: true }) FlipToPageIndex(index, skipAnimation: false);
         }
-        yield return RoutineYields.WaitForSeconds(SettlingTime);
+        yield return RoutineYields.WaitForSeconds(PageContent.SettlingTime);
         step();
     }
 }

@@ -99,8 +99,7 @@ public sealed partial class AddLayerContentMemories
         stampRootTweener.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseOut;
         stampRootTweener.SetRT(1, below, offsetFromInitAp: true);
         stampRootTweener.AnimateAlphaFade(FadeTime, fadeIn: true);
-        stampRootTweener.AnimateRT(0.3f, 1, new(0, 12));
-        yield return RoutineYields.WaitForSeconds(0.3f);
+        yield return stampRootTweener.AnimateRT(0.3f, 1, new(0, 12));
         stampRootTweener.AnimateRestoreRT(0.1f);
     }
 }

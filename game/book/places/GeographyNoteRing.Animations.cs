@@ -38,10 +38,7 @@ public sealed partial class GeographyNoteRing
         Tweener.AniCurve = ZyrelAnimationCurves.Presets.CubicEaseInOut;
         Tweener.AnimateAlphaFade(Step, fadeIn: true);
         foreach (var scale in (float[])[1.16f, 1, 1.08f, 1, 1.04f, 1])
-        {
-            Tweener.AnimateRT(Step, scale);
-            yield return RoutineYields.WaitForSeconds(Step);
-        }
+            yield return Tweener.AnimateRT(Step, scale);
     }
 
     private IEnumerator ShrinkAway()
@@ -60,8 +57,7 @@ public sealed partial class GeographyNoteRing
         Tweener.SetAlpha(1);
         Tweener.Leave(away, 2 * Step);
         yield return RoutineYields.WaitForSeconds(Step);
-        Tweener.AnimateAlphaFadeTo(Step, 0);
-        yield return RoutineYields.WaitForSeconds(Step);
+        yield return Tweener.AnimateAlphaFadeTo(Step, 0);
         Tweener.Stop();
         Tweener.SetRT(1, -away, offsetFromInitAp: true);
         refreshNote();

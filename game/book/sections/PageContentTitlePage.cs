@@ -65,5 +65,6 @@ public sealed class PageContentTitlePage : PageContent
         if (naviGroup is not { IsActiveGroup: true }) return;
         if (ZyrelInput.switchX && ZyrelInput.Take(this)) OnClickOpenPostcards();
         else if (canGoOn && ZyrelInput.confirm && ZyrelInput.Take(this)) UINavigator.GetPageLoaderInstance()!.GoOnFromTitle();
+        else if (shouldShowPostcards && UIEvents.Selected is null && ZyrelInput.confirm && ZyrelInput.Take(this)) OnClickOpenPostcards();
     }
 }

@@ -85,12 +85,10 @@ public sealed partial class AddLayerContentStoryEntry
         yield return RoutineYields.WaitForSeconds(LeaveTime);
 
         var cover = new ZyrelCanvasGroupTweener(closeMaskCanvasGroup, this);
-        cover.AnimateAlphaFade(CoverTime, fadeIn: true);
-        yield return RoutineYields.WaitForSeconds(CoverTime);
+        yield return cover.AnimateAlphaFade(CoverTime, fadeIn: true);
         RefreshUIWithRealSaveData();
         RefStoryEntry.Alive()?.RefreshUI();
-        cover.AnimateAlphaFade(CoverTime, fadeIn: false);
-        yield return RoutineYields.WaitForSeconds(CoverTime);
+        yield return cover.AnimateAlphaFade(CoverTime, fadeIn: false);
         foreach (var items in (List<ZyrelCanvasGroupTweener>[])[changed, added])
         {
             foreach (var item in items)

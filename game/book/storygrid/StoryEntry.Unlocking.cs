@@ -63,8 +63,7 @@ public sealed partial class StoryEntry
 
         ZyrelSoundManager.TriggerSound("stage_unlock");
         card.AniCurve = curves.ExpoEaseOut;
-        card.AnimateRT(0.2f, 0.98f);
-        yield return RoutineYields.WaitForSeconds(0.2f);
+        yield return card.AnimateRT(0.2f, 0.98f);
         card.AniCurve = curves.ElasticEaseOut;
         card.AnimateRT(0.6f, 1.1f);
         yield return RoutineYields.WaitForSeconds(0.7f);

@@ -89,14 +89,10 @@ public sealed partial class StoryGridStamp
         ZyrelSoundManager.TriggerSound("stage_unlock");
         var tweener = new ZyrelUITweener(shown.rectTransform, shown) { AniCurve = ZyrelAnimationCurves.Presets.ExpoEaseOut };
         tweener.SetRT(0, Vector2.Zero, offsetFromInitAp: true);
-        tweener.AnimateRT(0.1f, 1.16f);
-        yield return RoutineYields.WaitForSeconds(0.1f);
+        yield return tweener.AnimateRT(0.1f, 1.16f);
         tweener.AniCurve = ZyrelAnimationCurves.Presets.CubicEaseInOut;
         foreach (var scale in (float[])[0.92f, 1.04f])
-        {
-            tweener.AnimateRT(0.1f, scale);
-            yield return RoutineYields.WaitForSeconds(0.1f);
-        }
+            yield return tweener.AnimateRT(0.1f, scale);
         tweener.AnimateRestoreRT(0.1f);
         yield return RoutineYields.WaitForSeconds(0.5f);
         while (!ZyrelUI.TakeAnyPress(this)) yield return null;
@@ -117,8 +113,7 @@ public sealed partial class StoryGridStamp
         rootTweener ??= new(Object, this);
         rootTweener.AnimateAlphaFade(0.1f, fadeIn: true);
         rootTweener.SetRT(0, Vector2.Zero, offsetFromInitAp: true);
-        rootTweener.AnimateRT(0.1f, 1.5f);
-        yield return RoutineYields.WaitForSeconds(0.1f);
+        yield return rootTweener.AnimateRT(0.1f, 1.5f);
         rootTweener.AnimateRestoreRT(0.2f);
         yield return RoutineYields.WaitForSeconds(0.1f);
         onEnd?.Invoke();

@@ -67,8 +67,7 @@ public sealed partial class PageContentStoryTimeline
         SelectDaypart(GetAdjacentDaypartSave(isNext));
         icon.SetRT(1, new(-80 * side, 0), offsetFromInitAp: false);
         icon.ComeHome(0.2f);
-        icon.AnimateAlphaFade(0.1f, fadeIn: true);
-        yield return RoutineYields.WaitForSeconds(0.1f);
+        yield return icon.AnimateAlphaFade(0.1f, fadeIn: true);
         coShowMapCanvasGroup.Start(SubAni_ShowMapCanvasGroup(mapSlotRoot, show: true), this);
         yield return RoutineYields.WaitForSeconds(0.3f);
         coShowNewMarks.Start(SubAni_ShowNewTimemarks(), this);

@@ -76,8 +76,7 @@ public sealed partial class CardTable
         yield return Hit(isWon);
         FadeHand(isIn: false);
         answerTweener.AnimateRT(MoveTime, 1, new(-30, 0));
-        questionTweener.AnimateRT(MoveTime, 1, new(30, 0));
-        yield return RoutineYields.WaitForSeconds(MoveTime);
+        yield return questionTweener.AnimateRT(MoveTime, 1, new(30, 0));
         ClearTable();
     }
 
@@ -151,17 +150,13 @@ public sealed partial class CardTable
         place.Sprite = card.GetSprite();
     }
 
-    private static IEnumerator Arrive(ZyrelUITweener card, Vector2 from)
+    private static Wait? Arrive(ZyrelUITweener card, Vector2 from)
     {
         card.SetRT(1, from, offsetFromInitAp: true);
         return Move(card, Vector2.Zero);
     }
 
-    private static IEnumerator Move(ZyrelUITweener card, Vector2 offset)
-    {
-        card.AnimateRT(MoveTime, 1, offset);
-        yield return RoutineYields.WaitForSeconds(MoveTime);
-    }
+    private static Wait? Move(ZyrelUITweener card, Vector2 offset) => card.AnimateRT(MoveTime, 1, offset);
 
     private void FadeHand(bool isIn)
     {

@@ -77,8 +77,7 @@ public sealed partial class MinigameUI_Barbecue
         var piece = falling = preparingElem!;
         ShowChosen(null);
         ZyrelSoundManager.TriggerSound("whoosh_ui");
-        piece.Moving.AnimateRT(FallTime, 0.4f, fuelPutSlot.Anchored + fallWay - piece.Moving.InitAnchoredPosition, () => piece.element.Object.Active = false);
-        yield return RoutineYields.WaitForSeconds(FallTime);
+        yield return piece.Moving.AnimateRT(FallTime, 0.4f, fuelPutSlot.Anchored + fallWay - piece.Moving.InitAnchoredPosition, () => piece.element.Object.Active = false);
         bladeAnimator.SetBool("open", false);
         yield return RoutineYields.WaitForSeconds(FallTime);
         ZyrelSoundManager.TriggerSound("light_metal_up_ui");

@@ -22,10 +22,10 @@ public sealed class ZyrelCanvasGroupTweener : ZyrelUITweener
     public void SetAlpha(float alpha) => canvasGroup.Alpha = alpha;
     public void SetInteractable(bool interactable) => canvasGroup.Interactable = interactable;
 
-    public void AnimateAlphaFade(float transitionTime, bool fadeIn, ZyrelVoidDelegate? onEnd = null) =>
+    public Wait? AnimateAlphaFade(float transitionTime, bool fadeIn, ZyrelVoidDelegate? onEnd = null) =>
         Fade(transitionTime, fadeIn ? 0 : 1, fadeIn ? 1 : 0, onEnd);
 
-    public void AnimateAlphaFadeTo(float transitionTime, float alpha, ZyrelVoidDelegate? onEnd = null) =>
+    public Wait? AnimateAlphaFadeTo(float transitionTime, float alpha, ZyrelVoidDelegate? onEnd = null) =>
         Fade(transitionTime, canvasGroup.Alpha, alpha, onEnd);
 
     public void AnimateRestoreAlphaFade(float transitionTime, ZyrelVoidDelegate? onEnd = null) =>
@@ -33,6 +33,9 @@ public sealed class ZyrelCanvasGroupTweener : ZyrelUITweener
 
     public void StopAlphaRoutine() => fading.Stop(Host);
 
-    private void Fade(float time, float from, float to, ZyrelVoidDelegate? onEnd) =>
+    private Wait? Fade(float time, float from, float to, ZyrelVoidDelegate? onEnd)
+    {
         fading.Start(ZyrelTweenHelper.Tween(time, AlphaAniCurve ?? ZyrelAnimationCurves.Linear, part => canvasGroup.Alpha = float.Lerp(from, to, part), onEnd), Host);
+        return RoutineYields.WaitForSeconds(time);
+    }
 }

@@ -42,11 +42,12 @@ public class ZyrelUITweener
 
     public void RestoreRT() => SetRT(initLocalScale, Vector2.Zero, true);
 
-    public void AnimateRT(float transitionTime, float finalScale, Vector2 offset = default, ZyrelVoidDelegate? onEnd = null) =>
+    public Wait? AnimateRT(float transitionTime, float finalScale, Vector2 offset = default, ZyrelVoidDelegate? onEnd = null) =>
         AnimateRT(transitionTime, Flat(finalScale), offset, onEnd);
 
     /// <summary>To a place seen from where the thing belongs. A new move takes over from the last one, whose end is not told.</summary>
-    public void AnimateRT(float transitionTime, Vector3 finalScale, Vector2 offset = default, ZyrelVoidDelegate? onEnd = null)
+    /// <returns>The time it takes, for a routine: <c>yield return card.AnimateRT(0.2f, 1.1f);</c></returns>
+    public Wait? AnimateRT(float transitionTime, Vector3 finalScale, Vector2 offset = default, ZyrelVoidDelegate? onEnd = null)
     {
         if (AutoActivateSceneObject) RefRectTransform.Object.Active = true;
         var (fromScale, fromPosition, position) = (RefRectTransform.LocalScale, RefRectTransform.Anchored, InitAnchoredPosition + offset);
@@ -55,6 +56,7 @@ public class ZyrelUITweener
             if (ApplyTweenPosition) RefRectTransform.Anchored = Vector2.Lerp(fromPosition, position, part);
             if (ApplyTweenScale) RefRectTransform.LocalScale = Vector3.Lerp(fromScale, finalScale, part);
         }, onEnd), Host);
+        return RoutineYields.WaitForSeconds(transitionTime);
     }
 
     public void AnimateRTAndDeactivate(float transitionTime, float finalScale, Vector2 offset = default, ZyrelVoidDelegate? onEnd = null) =>
@@ -64,10 +66,10 @@ public class ZyrelUITweener
             onEnd?.Invoke();
         });
 
-    public void AnimateRestoreRT(float transitionTime, ZyrelVoidDelegate? onEnd = null) =>
+    public Wait? AnimateRestoreRT(float transitionTime, ZyrelVoidDelegate? onEnd = null) =>
         AnimateRT(transitionTime, initLocalScale, Vector2.Zero, onEnd);
 
-    /// <summary>Slides in from outside. A routine can wait for that: <c>yield return screen.ComeFrom(outside, 0.4f);</c></summary>
+    /// <summary>Slides in from outside.</summary>
     public Wait? ComeFrom(Vector2 outside, float transitionTime, ZyrelVoidDelegate? onEnd = null)
     {
         SetRT(initLocalScale, outside, offsetFromInitAp: true);
@@ -78,25 +80,20 @@ public class ZyrelUITweener
     public Wait? ComeHome(float transitionTime, ZyrelVoidDelegate? onEnd = null)
     {
         AniCurve = ZyrelAnimationCurves.Presets.QuartEaseOut;
-        AnimateRestoreRT(transitionTime, onEnd);
-        return RoutineYields.WaitForSeconds(transitionTime);
+        return AnimateRestoreRT(transitionTime, onEnd);
     }
 
     public Wait? Leave(Vector2 outside, float transitionTime, ZyrelVoidDelegate? onEnd = null)
     {
         AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn;
-        AnimateRT(transitionTime, initLocalScale, outside, onEnd);
-        return RoutineYields.WaitForSeconds(transitionTime);
+        return AnimateRT(transitionTime, initLocalScale, outside, onEnd);
     }
 
     /// <summary>To one side, to the other, and home again.</summary>
     public IEnumerator Shake(float transitionTime, float way)
     {
         for (var move = 0; move < 4; move++)
-        {
-            AnimateRT(transitionTime, initLocalScale, new(move == 3 ? 0 : move % 2 == 0 ? -way : way, 0));
-            yield return RoutineYields.WaitForSeconds(transitionTime);
-        }
+            yield return AnimateRT(transitionTime, initLocalScale, new(move == 3 ? 0 : move % 2 == 0 ? -way : way, 0));
     }
 
     public void Stop() => moving.Stop(Host);

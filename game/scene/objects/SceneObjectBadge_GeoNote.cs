@@ -43,11 +43,9 @@ public sealed class SceneObjectBadge_GeoNote : SceneObjectBadge
     private static IEnumerator Bounce(ZyrelUITweener part)
     {
         part.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseOut;
-        part.AnimateRT(0.2f, 1, new(0, 36));
-        yield return RoutineYields.WaitForSeconds(0.2f);
+        yield return part.AnimateRT(0.2f, 1, new(0, 36));
         part.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseInOut;
-        part.AnimateRT(0.3f, 1, new(0, -12));
-        yield return RoutineYields.WaitForSeconds(0.3f);
+        yield return part.AnimateRT(0.3f, 1, new(0, -12));
         part.AnimateRT(0.3f, 1);
     }
 }

@@ -118,8 +118,7 @@ public sealed partial class EffectSlideUI
         yield return trButtons.Leave(buttonsOutside, 0.2f);
 
         trProjector.AnimateAlphaFade(0.2f, fadeIn: false);
-        trScreen.AnimateAlphaFade(0.2f, fadeIn: false);
-        yield return RoutineYields.WaitForSeconds(0.2f);
+        yield return trScreen.AnimateAlphaFade(0.2f, fadeIn: false);
 
         trBlackSub.AnimateAlphaFade(0.2f, fadeIn: false);
         trFloor.AnimateAlphaFade(0.2f, fadeIn: false);

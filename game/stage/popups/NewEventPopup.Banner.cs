@@ -30,8 +30,7 @@ public sealed partial class NewEventPopup
         ZyrelSoundManager.TriggerSound("story_event");
         yield return RoutineYields.WaitForSeconds(0.2f);
         Foreground.SetBlur(this, true);
-        infoGroupTweener.AnimateAlphaFade(0.1f, fadeIn: true);
-        yield return RoutineYields.WaitForSeconds(0.1f);
+        yield return infoGroupTweener.AnimateAlphaFade(0.1f, fadeIn: true);
         PopInStamps();
     }
 

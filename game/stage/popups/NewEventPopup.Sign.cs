@@ -75,8 +75,7 @@ public sealed partial class NewEventPopup
 
         FadeInBanner();
         yield return RoutineYields.WaitForSeconds(0.2f);
-        infoGroupTweener.AnimateAlphaFade(0.1f, fadeIn: true);
-        yield return RoutineYields.WaitForSeconds(0.1f);
+        yield return infoGroupTweener.AnimateAlphaFade(0.1f, fadeIn: true);
         PopInStamps();
         yield return RoutineYields.WaitForSeconds(0.4f);
         ZyrelSoundManager.TriggerSound("event_popup");
