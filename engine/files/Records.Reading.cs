@@ -8,7 +8,7 @@ namespace Zyrel.Engine;
 public static partial class Records
 {
     /// <summary>Reads what begins here; null only where the text says so, which nobody who reads a record has to expect in it.</summary>
-    private static object? Read(ref Utf8JsonReader reader, Type type)
+    private static object? Read(ref Utf8JsonReader reader, Type type, bool isSealed)
     {
         if (reader.TokenType == JsonTokenType.Null && !type.IsValueType) return null;
         if (type == typeof(string)) return reader.GetString();
@@ -17,23 +17,23 @@ public static partial class Records
         if (type == typeof(long)) return reader.GetInt64();
         if (type == typeof(float)) return reader.GetSingle();
         if (type.IsEnum) return Enum.ToObject(type, reader.GetInt64());
-        return type.IsAssignableTo(typeof(IList)) ? ReadList(ref reader, type) : ReadRecord(ref reader, type);
+        return type.IsAssignableTo(typeof(IList)) ? ReadList(ref reader, type, isSealed) : ReadRecord(ref reader, type, isSealed);
     }
 
-    private static IList ReadList(ref Utf8JsonReader reader, Type type)
+    private static IList ReadList(ref Utf8JsonReader reader, Type type, bool isSealed)
     {
         Expect(reader, JsonTokenType.StartArray);
         var kind = type.GetElementType() ?? type.GetGenericArguments()[0];
         var entries = new ArrayList();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
-            if (Read(ref reader, kind) is { } entry) entries.Add(entry);
+            if (Read(ref reader, kind, isSealed) is { } entry) entries.Add(entry);
         if (type.IsArray) return entries.ToArray(kind);
         var list = (IList)Activator.CreateInstance(type)!;
         foreach (var entry in entries) list.Add(entry);
         return list;
     }
 
-    private static object ReadRecord(ref Utf8JsonReader reader, Type type)
+    private static object ReadRecord(ref Utf8JsonReader reader, Type type, bool isSealed)
     {
         Expect(reader, JsonTokenType.StartObject);
         var record = Activator.CreateInstance(type)!;
@@ -42,11 +42,16 @@ public static partial class Records
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
         {
             var name = reader.GetString();
-            // A key that nobody knows was another one before a letter of it was damaged.
-            var field = Array.Find(fields, field => field.Name == name) ?? throw new JsonException($"{type.Name} has no \"{name}\"");
+            if (Array.Find(fields, field => field.Name == name) is not { } field)
+            {
+                // It may have been another key before a letter of it was damaged. Only a seal tells.
+                if (!isSealed) throw new JsonException($"{type.Name} has no \"{name}\"");
+                reader.Skip();
+                continue;
+            }
             reader.Read();
             missing.Remove(field);
-            if (Read(ref reader, field.Info.FieldType) is { } value) field.Info.SetValue(record, value);
+            if (Read(ref reader, field.Info.FieldType, isSealed) is { } value) field.Info.SetValue(record, value);
         }
         if (missing is [var first, ..]) throw new JsonException($"{type.Name} lacks \"{first.Name}\"");
         (record as IJsonOnDeserialized)?.OnDeserialized();

@@ -18,11 +18,13 @@ public static partial class Records
         return [.. text, .. SealOf(text)];
     }
 
-    private static void CheckSeal(ReadOnlySpan<byte> file)
+    /// <summary>Whether a seal proves that the file is as it was written.</summary>
+    private static bool CheckSeal(ReadOnlySpan<byte> file)
     {
         var end = file.LastIndexOf((byte)'}') + 1;
-        if (file.Length - end == SealLength && !file[end..].SequenceEqual(SealOf(file[..end])))
-            throw new JsonException("a part of it was damaged; if it was changed by hand, delete the blanks at its end");
+        if (file.Length - end != SealLength) return false;
+        if (file[end..].SequenceEqual(SealOf(file[..end]))) return true;
+        throw new JsonException("a part of it was damaged; if it was changed by hand, delete the blanks at its end");
     }
 
     private static byte[] SealOf(ReadOnlySpan<byte> text)

@@ -21,16 +21,16 @@ public static partial class Records
         return text.WrittenSpan.ToArray();
     }
 
-    /// <summary>What the text does not mention stays as a new record has it.</summary>
+    /// <summary>What the text does not mention stays as a new record has it. What only another version of the game knows is left out.</summary>
     /// <exception cref="JsonException">Somebody else wrote this, or it was damaged.</exception>
     public static T Read<T>(byte[] text) where T : class
     {
-        CheckSeal(text);
+        var isSealed = CheckSeal(text);
         var reader = new Utf8JsonReader(text);
         try
         {
             reader.Read();
-            var record = Read(ref reader, typeof(T)) ?? throw new JsonException("there is no record in it");
+            var record = Read(ref reader, typeof(T), isSealed) ?? throw new JsonException("there is no record in it");
             reader.Read();
             return (T)record;
         }

@@ -115,6 +115,8 @@ public sealed partial class ZyrelDataManager
         }
         else CreateCurrentPlayerData();
         SaveData.storylinesSave.UnlockInitialStages();
+        // The game may have been closed before something that happened opened an hour.
+        SaveData.storylinesSave.RefreshStageDependencies(StageIDPair.Null);
         SaveData.currencySave.InitGain();
     }
 

@@ -16,6 +16,8 @@ public sealed partial class StageEventSave
         var save = GetQuestEvent(id, createIfNotFound: true)!;
         if (!save.IsActive) newQuestEventIDs.Add(id);
         save.Activate();
+        // The one that happened last is told, even if it is not new.
+        if (ev.IsFail && questEventSave.Remove(save)) questEventSave.Add(save);
         if (ev.IsSuccess) ZData.Save.currencySave.ApplyOnceStageGainQuestSuccessCurrency(IDPair);
         return true;
     }

@@ -43,6 +43,11 @@ public class SaveFormTests
     public void ASaveWithoutItsHeadOrWithAnUnknownKeyIsDamaged(string text) =>
         Assert.Throws<JsonException>(() => Records.Read<ZyrelSaveData>(Encoding.UTF8.GetBytes(text)));
 
+    /// <summary>Whoever goes back to an older game keeps the journal.</summary>
+    [Fact]
+    public void WhatOnlyANewerGameKnowsIsLeftOutOfAnUndamagedFile() =>
+        Assert.Equal(3, Records.Read<StageTask_Save>(Records.WriteSealed(new LaterTask())).localTaskID);
+
     [Fact]
     public void ADictionaryIsTwoListsInTheFile()
     {
@@ -59,4 +64,10 @@ public class SaveFormTests
 
     private static void AssertKept<T>(string text) where T : class =>
         Assert.Equal(text, Encoding.UTF8.GetString(Records.Write(Records.Copy(Records.Read<T>(Encoding.UTF8.GetBytes(text))))));
+
+    private sealed class LaterTask
+    {
+        public List<StageTask_Save> steps = [new()];
+        public int localTaskID = 3;
+    }
 }

@@ -66,6 +66,14 @@ public class StoryTests
     }
 
     [Fact]
+    public void OfSeveralLossesTheLastOneIsTold()
+    {
+        using var player = new TestPlayer();
+        foreach (var id in (int[])[1, 3, 2, 3]) Progress.SetStageQuestEventActive(2, 1, id, null, default);
+        Assert.Equal(3, new StageIDPair(2, 1).StageSave!.eventSave.GetDecisiveQuestEvent()?.id);
+    }
+
+    [Fact]
     public void OnlyTheStageThatIsPlayedIsPartOfTheVisit()
     {
         using var player = new TestPlayer();
