@@ -65,6 +65,6 @@ public sealed class Band(int intro, int body, double beatsPerMinute)
     }
 
     /// <summary>Nobody reads like a clock either: the first beat of a bar is leaned on, and a part grows until its middle and lets go.</summary>
-    private static double Breath(double at) =>
+    public static double Breath(double at) =>
         (at % 3 == 0 ? 1 : 0.82) * (0.8 + 0.3 * Sin(PI * ((at + Tune.BeatsOfPart) % Tune.BeatsOfPart) / Tune.BeatsOfPart));
 }

@@ -62,6 +62,8 @@ public static class Boxes
         var loop = new Tape(2 * Tune.BeatsOfPart * beat, Rate, isRound: true);
         Play(Tune.Song + " | " + Tune.Window, 1, 1);
         Play(Tune.SongBass + " | " + Tune.WindowBass, 2, 0.8);
+        // It is a machine, and on.
+        loop.Add(0, 2 * Tune.BeatsOfPart * beat, time => 0.025 * Sin(2 * PI * 100 * time) + 0.015 * Sin(2 * PI * 200 * time));
         return loop.LowPass(2600);
 
         void Play(string score, double higher, double volume)

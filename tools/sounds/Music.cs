@@ -75,7 +75,7 @@ public static class Music
     {
         const string steps = "Bb2 -:2 | A2 -:2 | G2 -:2 | Eb3 -:2 | C3 -:2 | D3 -:2 | F2 -:2 | Bb2 -:2";
         const string windowSteps = "Eb3 -:2 | C3 -:2 | Ab2 -:2 | Bb2 -:2 | Eb3 -:2 | C3 -:2 | F2 -:2 | F2 G2 A2";
-        var band = new Band(6, 4 * Part, 108);
+        var band = new Band(6, 6 * Part, 108);
         band.Puff("Bb2 - F2 | Bb2 -:2", -6, 1);
         band.Pluck("- D4+F4 D4+F4 | - D4+F4 D4+F4", -6, 0.4);
         band.Whistle("-:5 F4", -6, 0.8);
@@ -84,24 +84,32 @@ public static class Music
         band.Puff(steps, 0, 0.9);
         band.Pluck(Tune.SongWaltz, 0, 0.42);
 
+        // The hen sits on the bench, and nobody walks down any steps.
+        band.Pluck(Tune.Bench, Part, 0.75);
+        band.Puff("G2 -:2 | D3 -:2 | Eb3 -:2 | D3 -:2 | C3 -:2 | F2 -:2 | Bb2 -:2 | F2 -:2", Part, 0.8);
+        band.Blow(Tune.BenchChords, Part, 0.6);
+
         // It has heard the tune now and wants to play it as well.
-        band.Whistle("D5:1.5 C5:0.5 Bb4 | -:3 | D5:1.5 C5:0.5 Bb4 | -:3 | Eb5:1.5 D5:0.5 C5 | Bb4:2 D5 | C5 D5 A4 | Bb4:2 -", Part, 1);
-        band.Puff("Bb2 -:2 | F3:0.5 Eb3:0.5 D3 C3 | G2 -:2 | G3:0.5 F3:0.5 Eb3 Bb2 | C3 -:2 | D3 -:2 | F2 -:2 | Bb2 F2 Bb2", Part, 1);
-        band.Pluck(Tune.SongWaltz, Part, 0.42);
-        band.Knock("-:5 F5 | -:5 F5:0.5 F5:0.5 | -:11 Bb5", Part, 0.7);
+        band.Whistle("D5:1.5 C5:0.5 Bb4 | -:3 | D5:1.5 C5:0.5 Bb4 | -:3 | Eb5:1.5 D5:0.5 C5 | Bb4:2 D5 | C5 D5 A4 | Bb4:2 -", 2 * Part, 1);
+        band.Puff("Bb2 -:2 | F3:0.5 Eb3:0.5 D3 C3 | G2 -:2 | G3:0.5 F3:0.5 Eb3 Bb2 | C3 -:2 | D3 -:2 | F2 -:2 | Bb2 F2 Bb2", 2 * Part, 1);
+        band.Pluck(Tune.SongWaltz, 2 * Part, 0.42);
+        band.Knock("-:5 F5 | -:5 F5:0.5 F5:0.5 | -:11 Bb5", 2 * Part, 0.7);
 
-        band.Pluck(Tune.Window, 2 * Part, 0.75);
-        band.Ring("-:2 Bb5 | -:2 D6 | -:2 Bb5 | F5:3 | -:2 Bb5 | -:2 D6 | C6:3 | -:3", 2 * Part, 0.5);
-        band.Puff(windowSteps, 2 * Part, 0.8);
-        band.Pluck(Tune.WindowWaltz, 2 * Part, 0.35, 0.3);
-        band.Blow(Tune.WindowChords, 2 * Part, 0.4);
+        band.Pluck(Tune.Window, 3 * Part, 0.75);
+        band.Ring("-:2 Bb5 | -:2 D6 | -:2 Bb5 | F5:3 | -:2 Bb5 | -:2 D6 | C6:3 | -:3", 3 * Part, 0.5);
+        band.Puff(windowSteps, 3 * Part, 0.8);
+        band.Pluck(Tune.WindowWaltz, 3 * Part, 0.35, 0.3);
+        band.Blow(Tune.WindowChords, 3 * Part, 0.4);
 
-        band.Whistle("D5:1.5 C5:0.5 Bb4 | F4 A4 C5 | D5:1.5 C5:0.5 Bb4 | G4 Bb4 D5 | Eb5:1.5 D5:0.5 C5 | Bb4 D5 F5 | Eb5 C5 A4 | Bb4:3", 3 * Part, 1);
-        band.Pluck(Tune.Song, 3 * Part, 0.6, 0.3);
-        band.Pluck(Tune.SongWaltz, 3 * Part, 0.38);
+        band.Whistle("D5:1.5 C5:0.5 Bb4 | F4 A4 C5 | D5:1.5 C5:0.5 Bb4 | G4 Bb4 D5 | Eb5:1.5 D5:0.5 C5 | Bb4 D5 F5 | Eb5 C5 A4 | Bb4:3", 5 * Part, 1);
+        band.Pluck(Tune.Song, 5 * Part, 0.6, 0.3);
+        band.Pluck(Tune.SongWaltz, 5 * Part, 0.38);
         // One wrong note at the very end, and a quick apology.
-        band.Puff("Bb2 -:2 | A2 -:2 | G2 -:2 | Eb3 -:2 | C3 -:2 | D3 -:2 | F2 -:2 | B2:0.5 Bb2:1 -:1.5", 3 * Part, 1);
-        band.Knock("-:17 F5 | -:3 | Bb5 -:2", 3 * Part, 0.7);
+        band.Puff("Bb2 -:2 | A2 -:2 | G2 -:2 | Eb3 -:2 | C3 -:2 | D3 -:2 | F2 -:2 | B2:0.5 Bb2:1 -:1.5", 5 * Part, 1);
+        band.Knock("-:17 F5 | -:3 | Bb5 -:2", 5 * Part, 0.7);
+        // All get their breath back.
+        band.Puff("Bb2 -:2 | F2 -:2 | G2 -:2 | Eb3 -:2 | C3 -:2 | F2 -:2 | Bb2 -:2 | F2 -:2", 4 * Part, 0.6);
+        band.Pluck("- D4+F4 D4+F4 | -:3 | - D4+G4 D4+G4 | -:3 | - Eb4+G4 Eb4+G4 | -:3 | - D4+F4 D4+F4 | - F4 -", 4 * Part, 0.35);
         return band.Finish(0.45, 6000);
     }
 
@@ -207,7 +215,7 @@ public static class Music
             foreach (var note in Score.Read(score, from))
             {
                 var seconds = note.Length * beat + 0.4;
-                tape.Add(note.Beat * beat, seconds, time => volume * Instruments.String(note.Hertz)(time) * Instruments.Swell((seconds - time) / 0.4));
+                tape.Add(note.Beat * beat, seconds, time => volume * Band.Breath(note.Beat) * Instruments.String(note.Hertz)(time) * Instruments.Swell((seconds - time) / 0.4));
             }
         }
     }

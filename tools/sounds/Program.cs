@@ -33,6 +33,7 @@ using Zyrel.Sounds;
     ("hook/clink", -31, () => [Things.HookClink()]),
     ("item/tokens", -30, () => [Things.Tokens()]),
     ("door/open", -29, () => [Things.DoorOpen()]),
+    ("door/knock", -29, () => [Things.Knock()]),
     ("door/close", -27, () => [Things.DoorClose()]),
     ("hen/cluck", -28, () => [Voices.Cluck()]),
     ("hen/sleepy", -30, () => [Voices.SleepyCluck()]),

@@ -84,6 +84,9 @@ public static class Things
         .Add(Hit(box, 0.9, 70, 19), 0.115, 0.12)
         .LowPass(3200);
 
+    /// <summary>Knuckles on a door, once; whoever knocks three times asks three times.</summary>
+    public static Tape Knock() => new Tape(0.3).Add(Hit(board, 1.4, 45, 31));
+
     /// <summary>A lantern hook finds its eye.</summary>
     public static Tape HookClink() => new Tape(1.1)
         .Add(0, 1.1, Ring(iron, 1, 7))

@@ -11,7 +11,14 @@ public sealed class OwnMusic : Component
     /// <summary>It is close by: the place around it falls silent, too.</summary>
     public bool mutesAmbient;
 
-    protected override void OnUpdate() => Hold(Get<AudioSource>() is { IsPlaying: true });
+    protected override void OnUpdate()
+    {
+        var source = Get<AudioSource>();
+        // The past has music of its own.
+        source?.Mute = FrameworkEventHandler.Instance?.InteractionSystem is { systemState: ZyrelInteractionSystem.SystemState.RewriteMode };
+        Hold(source is { IsPlaying: true });
+    }
+
     protected override void OnDisable() => Hold(false);
 
     private void Hold(bool isPlaying)

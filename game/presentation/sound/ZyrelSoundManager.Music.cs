@@ -29,6 +29,9 @@ public static partial class ZyrelSoundManager
         var loop = Loops.Find(static loop => !loop.isPlaying) ?? Music.Add<ZyrelMusicLoop>();
         loop.Mute = Settings.muteBGM;
         loop.PlayMusicLoop(piece, transitionTime, place);
+        // It begins as loud as it is meant, and silent while something plays a tune of its own.
+        lastVolume = 1;
+        if (isBGMHeldBack) loop.FadeTo(0, 0);
     }
 
     /// <summary>The journal knows how the story stands: its music holds its breath before the last stage, and is at peace after the end.</summary>

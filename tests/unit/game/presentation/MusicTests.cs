@@ -120,6 +120,21 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void NoNewPieceIsHeardOverAThingThatPlaysItsOwn()
+    {
+        Hear(Steady("evening", 0.1), Steady("dark", 0.3));
+        ZyrelSoundManager.SetBGM("evening", 0);
+        ZyrelSoundManager.HoldBGMBack(true, 0.1f);
+        heard.Game.RunSeconds(0.3);
+        ZyrelSoundManager.SetBGM("dark", 0.1f);
+        heard.Game.RunSeconds(0.4);
+        Assert.Equal(0, Level, 0.001f);
+        ZyrelSoundManager.HoldBGMBack(false, 0.1f);
+        heard.Game.RunSeconds(0.4);
+        Assert.Equal(0.3f, Level, 0.01f);
+    }
+
+    [Fact]
     public void MusicFromTheNextRoomIsDullUntilTheNextPiece()
     {
         Hear(Piece("evening", i => 0.3 * Math.Sin(i)));

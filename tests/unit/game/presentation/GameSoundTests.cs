@@ -63,6 +63,7 @@ public class GameSoundTests
         var names = Directory.GetFiles(code, "*.cs", SearchOption.AllDirectories)
             .SelectMany(file => Regex.Matches(File.ReadAllText(file), @"TriggerSound(2D)?\(""(\w+)""")).Select(match => match.Groups[2].Value).ToHashSet();
         Assert.NotEmpty(names);
-        Assert.DoesNotContain(names, static name => ZData.Config.soundConfig.GetSoundEvent(name) is null);
+        var missing = names.Where(static name => ZData.Config.soundConfig.GetSoundEvent(name) is null).ToList();
+        Assert.Empty(missing);
     }
 }
