@@ -44,18 +44,23 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     /// <summary>Called instead of showing a mark, with whether it is picked now.</summary>
     [Runtime] public Action<MinigameUIElement, bool>? onSwappingDelegate { get; set; }
 
-    /// <summary>Called when it was pulled onto another piece, with that one.</summary>
-    [Runtime] public Action<MinigameUIElement>? onDrop { get; set; }
+    /// <summary>Called when it was pulled onto another piece, with that one, or null beside all of them.</summary>
+    [Runtime] public Action<MinigameUIElement?>? onDrop { get; set; }
 
     public void OnPointerClick(Pointer pointer) => ForceClick();
 
-    /// <summary>Whoever pulls at a piece means it as much as whoever clicks it.</summary>
-    public void OnBeginDrag(Pointer pointer) => ForceClick();
+    /// <summary>Whoever pulls at a piece means it as much as whoever clicks it. What cannot be pulled anywhere is only a button.</summary>
+    public void OnBeginDrag(Pointer pointer)
+    {
+        if (onDrop is not null) ForceClick();
+    }
     public void OnDrag(Pointer pointer) { }
 
     public void OnEndDrag(Pointer pointer)
     {
-        if (pointer.Over?.GetAbove<MinigameUIElement>() is { } other && other != this) onDrop?.Invoke(other);
+        var other = pointer.Over?.GetAbove<MinigameUIElement>();
+        if (other != this) onDrop?.Invoke(other);
+        else if (onDrop is null) ForceClick();
     }
 
     /// <summary>The screen reads the same button for a second step: one press, one act.</summary>

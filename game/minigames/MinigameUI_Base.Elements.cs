@@ -10,6 +10,9 @@ public abstract partial class MinigameUI_Base
     /// <summary>A piece is in hand, and waits for a second one.</summary>
     protected virtual bool IsHolding => selectedElement is not null;
 
+    /// <summary>Its pieces have somewhere to go.</summary>
+    protected virtual bool ArePulled => false;
+
     /// <summary>A piece was clicked, tapped or confirmed.</summary>
     protected virtual void OnClickElement(MinigameUIElement element)
     {
@@ -33,9 +36,11 @@ public abstract partial class MinigameUI_Base
     }
 
     /// <summary>Where a piece is let go, the next one is meant.</summary>
-    private void OnDropElement(MinigameUIElement onto)
+    private void OnDropElement(MinigameUIElement? onto)
     {
-        if (IsHolding) onto.ForceClick();
+        if (!IsHolding) return;
+        if (onto is null) StepBack();
+        else onto.ForceClick();
     }
 
     private void PrepareElements()
@@ -45,7 +50,7 @@ public abstract partial class MinigameUI_Base
         {
             if (element.key == "") element.key = element.Object.Name;
             element.onClick = OnClickElement;
-            element.onDrop = OnDropElement;
+            if (ArePulled) element.onDrop = OnDropElement;
         }
         if (navi.selectables.Count == 0 && elements.Count > 0) navi.SetCandidates(elements);
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);

@@ -74,7 +74,7 @@ public sealed partial class CardTable : Component
             {
                 timeBar.SetProgress(1 - Game.CurrentTurnTime / Game.MaxTurnTime);
                 yield return null;
-                Game.Advance(Clock.Delta);
+                if (host.Get<Layer>()!.Leads) Game.Advance(Clock.Delta);
             }
             playerHand.IsOpen = false;
             // Somebody else has ended it meanwhile.

@@ -39,12 +39,14 @@ public sealed class ZyrelCardGame_Duel(ZyrelMinigameCardGameConfig config, Rando
         enemyDeck.AddRange(config.enemyDeck.cards.Select(static card => card.key));
     }
 
-    /// <summary>The other side lays down a card; not when the game is over.</summary>
+    /// <summary>The other side lays down a card, or a blank one if it never had any; not when the game is over.</summary>
     public bool NextTurn()
     {
         if (IsOver) return false;
+        (CurrentEnemyCard, CurrentResult) = ("", ZyrelCardComparisonResult.Undefined);
+        if (enemyDeck.Count == 0) return true;
         var drawn = luck.Next(enemyDeck.Count);
-        (CurrentEnemyCard, CurrentResult) = (enemyDeck[drawn], ZyrelCardComparisonResult.Undefined);
+        CurrentEnemyCard = enemyDeck[drawn];
         enemyDeck.RemoveAt(drawn);
         return true;
     }

@@ -65,8 +65,8 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
     /// <param name="end">The current cannot get any further than here, since something still moves.</param>
     private void ShowCurrent(int end)
     {
-        var (before, now, goal) = (reached, CurrentData.Split('/'), config.logicInfo.ruleSets[0].rule.Split('/'));
-        for (reached = 0; reached < end && now[reached] == goal[reached];) reached++;
+        var (before, now, goal) = (reached, CurrentData.Split('/'), config.logicInfo.ruleSets[0]);
+        for (reached = 0; reached < end && goal.Matches(now.Take(reached + 1));) reached++;
         for (var i = 0; i < slots.Count; i++) wires[i].Enabled = i < reached;
         foreach (var part in partInfoList) part.awake.Enabled = part.IsInstalled && part.Slot < reached;
         if (reached == slots.Count) ShowActions(null);

@@ -11,6 +11,7 @@ public abstract class MinigameUI_Places : MinigameUI_Base
 
     protected SlotBoard board { get; private set; }
     protected override string CurrentData => board.State;
+    protected override bool ArePulled => true;
 
     /// <summary>Those that have a place.</summary>
     protected virtual IEnumerable<MinigameUIElement> Pieces => elements;

@@ -8,6 +8,9 @@ public partial class StageContentCheck
     [GeneratedRegex("\"(?:play |minigameKey\": \")(\\w+)\"")]
     private static partial Regex PlayedGame { get; }
 
+    [GeneratedRegex("\\bcs_\\w+")]
+    private static partial Regex Cutscene { get; }
+
     [Fact]
     public void EveryStageFitsIntoTheStory()
     {
@@ -52,10 +55,14 @@ public partial class StageContentCheck
         foreach (var scene in Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.json"))
         {
             var words = File.ReadAllText(scene);
-            foreach (Match game in PlayedGame.Matches(words))
-                foreach (var ending in config.minigameConfig.GetMinigameVar(game.Groups[1].Value)?.logicInfo.ruleSets ?? [])
-                    Expect(ending.triggerCutscene == "" || words.Contains($"\"{ending.triggerCutscene}\""),
-                        $"{Path.GetFileName(scene)}: plays {game.Groups[1].Value}, but its dictionary lacks {ending.triggerCutscene}");
+            foreach (Match match in PlayedGame.Matches(words))
+            {
+                if (config.minigameConfig.GetMinigameVar(match.Groups[1].Value) is not { } game) continue;
+                // Some endings stand in its row, others in its template.
+                var lists = game.logicInfo.ruleSets.Select(static ending => ending.triggerCutscene)
+                    .Concat(Cutscene.Matches(File.ReadAllText(ContentFolder.PathOf($"templates/{game.asrefTemplate!.Key}.json"))).Select(static list => list.Value));
+                foreach (var list in lists) Expect(list == "" || words.Contains($"\"{list}\""), $"{Path.GetFileName(scene)}: plays {game.name}, but its dictionary lacks {list}");
+            }
         }
         Assert.Empty(faults);
 

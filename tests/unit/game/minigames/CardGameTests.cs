@@ -38,6 +38,7 @@ public class CardGameTests
     [InlineData("BB", 3, 3, "BB", false)]
     [InlineData("BB", 3, 3, "XA", true)]
     [InlineData("BB", 3, 3, ".A", false)]
+    [InlineData("", 3, 3, "A", true)]
     public void ADuelEndsWithHealthOrCards(string deck, int mine, int theirs, string played, bool isWon)
     {
         var game = StartDuel(deck, mine, theirs);
