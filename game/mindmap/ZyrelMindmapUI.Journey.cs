@@ -38,8 +38,7 @@ public sealed partial class ZyrelMindmapUI
         ZyrelSoundManager.TriggerSound("typewriter_rewind");
         // An hour that only waits to be woken has been, by this.
         stage.StageSave?.MarkAsRead_Unlock();
-        refSave.MarkAsRead();
-        this.SaveChanges();
+        NoteRead();
         if (UINavigator.GetPageLoaderInstance() is { } journal)
         {
             journal.DetachAddLayers();

@@ -17,7 +17,8 @@ public sealed partial class ZyrelMindmapUI
     {
         isUntouched = false;
         NoteChange();
-        var overlaps = refSave.Overlaps(laid);
+        // Whoever takes away what lay between a question and its answer has brought them together, too.
+        var overlaps = refSave.Overlaps().FindAll(overlap => overlap.answer == DropResponseType.Infer || overlap.cards.Exists(laid.Contains));
         if (overlaps.Count == 0) return;
         var thoughts = refSave.Think(overlaps);
         if (overlaps.Count > thoughts.Count) ZyrelSoundManager.TriggerSound("typewriter_feed");
@@ -45,7 +46,7 @@ public sealed partial class ZyrelMindmapUI
         foreach (var id in conclusions) yield return Celebrate(id);
         newInferMask.Object.Active = false;
 
-        foreach (var id in followers)
+        foreach (var id in followers.OrderBy(conclusions.Contains))
         {
             if (IsToldLater(id) && conclusions.Count > 0) yield return ShowFromFar(id);
             else yield return Show(id);

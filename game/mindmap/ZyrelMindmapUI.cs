@@ -50,8 +50,7 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
     {
         if (!canvasGroup.Interactable) return;
         LetGo();
-        refSave.MarkAsRead();
-        this.SaveChanges();
+        NoteRead();
         entrance.Animate(isComing: false, closeDelegate);
     }
 
@@ -85,6 +84,13 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         var laid = refSave.Place(card, cell);
         grid.Refresh();
         OnDrop(laid);
+    }
+
+    private void NoteRead()
+    {
+        HasUnsavedChanges |= refSave.HasNewNode;
+        refSave.MarkAsRead();
+        this.SaveChanges();
     }
 
     /// <summary>Writes the board down when the player's hand has been still for a moment, for then a late picture disturbs nobody.</summary>

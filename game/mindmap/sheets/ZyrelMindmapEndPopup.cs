@@ -40,6 +40,7 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
         infoText.Words = conclusion.refNode.info;
         foreach (var id in map.qedChains.EnumerateIdsFromChainEndWith(qedId, inReverse: true))
         {
+            if (map.GetNode(id) is null) continue;
             if (pieces.Count > 0) links.Add(chainTemplate.Make<Image>(container.Object));
             var piece = nodeTemplate.Make<ZyrelMindmapPiece>(container.Object);
             Fill(piece, map, id);

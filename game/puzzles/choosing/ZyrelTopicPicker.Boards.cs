@@ -12,7 +12,6 @@ public sealed partial class ZyrelTopicPicker
         if (!boards.TryGetValue(template, out var screen)) boards.Add(template, screen = template.Make(Object));
         screen.Active = true;
         board = screen.GetBelow<IThinkingScreen>(withInactive: true)!;
-        if (topic is ZyrelMindMap map) ZyrelUnreadHelper.MarkMindmapAsRead(map.id);
         board.Open(topic, () =>
         {
             screen.Active = false;

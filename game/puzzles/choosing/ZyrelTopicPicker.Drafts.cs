@@ -5,6 +5,7 @@ public sealed partial class ZyrelTopicPicker
 {
     private const float FileInterval = 150;
     private const float FilesHeight = 280;
+    private const float RoomForFiles = 1740;
 
     private readonly List<ZyrelDraftStamp> draftStamps = [];
     private SlidingPart? filesSlide;
@@ -40,8 +41,9 @@ public sealed partial class ZyrelTopicPicker
         if (!hasFiles) return;
         foreach (var draft in told) AddStamp(draft, () => GoAndThink(draft));
         AddStamp(null, () => layer.Navi.Select(pages.Shown.FirstOrDefault().Bar?.buttonBoard));
-        for (var i = 0; i < draftStamps.Count; i++) draftStamps[i].rectTransform.Anchored = new((i - told.Count / 2f) * FileInterval, 0);
-        files.Size = files.Size with { X = (draftStamps.Count + 0.4f) * FileInterval };
+        var interval = Math.Min(FileInterval, RoomForFiles / draftStamps.Count);
+        for (var i = 0; i < draftStamps.Count; i++) draftStamps[i].rectTransform.Anchored = new((i - told.Count / 2f) * interval, 0);
+        files.Size = files.Size with { X = (draftStamps.Count + 0.4f) * interval };
     }
 
     private void ShowBalance()

@@ -32,7 +32,7 @@ public sealed partial class ZyrelDraftStepView : Component
 
     public void Init(DraftStep step, DraftStepSave save, bool isLocked)
     {
-        var parts = L10N.Localize(step.info, inScene: false).Split('/');
+        string[] parts = step.info == "" ? [] : L10N.Localize(step.info, inScene: false).Split('/');
         for (var i = 0; i < parts.Length; i++)
             lines.Add(MakeLine(step.IsUnlockEffectType ? hintTemplate : step.IsQuestionType && i == parts.Length - 1 ? questionTemplate : lineTemplate, parts[i]));
         if (step.IsEventQuestion)

@@ -17,7 +17,7 @@ public sealed class ZyrelDraftEventPickMark : Component
     public void SetPickable(bool pickable)
     {
         pickMark.Object.Active = pickable;
-        switchButtonTip?.Object.Active = pickable && IsSwitchable;
+        switchButtonTip?.SetActive(pickable && IsSwitchable);
     }
 
     public void SetSwitchDelegate(ZyrelVoidDelegate? callback) => switchDelegate = callback;

@@ -69,7 +69,7 @@ public sealed partial class ZyrelEventPicker : Component
         foreach (var ev in info.storyEvents)
         {
             var reference = ReasonRefEventInfo.StoryEventRef(stage, ev.id, 0);
-            if (isForReasoning && used.IsEventUsed(reference)) continue;
+            if (isForReasoning && (used.IsEventUsed(reference) || ZyrelGlobalVarAccess.Misc.enableTweaksForCnPressReview && !reference.StoryEventActiveIgnoreOption)) continue;
             if (!ev.HasOverrideOption || reference.StoryEventSave is not { } save)
             {
                 yield return new(reference, [], reference.StoryEventActiveIgnoreOption);

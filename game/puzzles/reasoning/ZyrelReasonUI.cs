@@ -18,6 +18,12 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
         RefreshHint(animate: false);
     }
 
+    /// <summary>Whoever left before the celebration has not been told yet.</summary>
+    protected override void Read()
+    {
+        if (save.isEnd) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
+    }
+
     protected override void SelectEventSlot(int index)
     {
         base.SelectEventSlot(index);

@@ -11,6 +11,13 @@ public class StoryContentCheck
         var lost = new List<string>();
 
         foreach (var map in config.mindmapConfig.maps)
+            foreach (var qed in map.EnumerateQEDNodes())
+            {
+                var way = map.qedChains.EnumerateIdsFromChainEndWith(qed.id, inReverse: false).ToList();
+                Expect(way.Count > 1 && way.TrueForAll(id => map.FindNode(id) is not null), $"map {map.id}: the way to {qed.id}, {string.Join('-', way)}");
+            }
+
+        foreach (var map in config.mindmapConfig.maps)
             foreach (var node in map.nodes)
             {
                 Expect(HasBeginning(map, node), $"map {map.id}: {node.id} follows from itself");

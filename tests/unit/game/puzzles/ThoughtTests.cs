@@ -71,7 +71,8 @@ public class ThoughtTests
 
     private static void Think(ReasonTopic topic)
     {
-        var step = topic.GetFirstAvailableStep(checkInputEventActive: false, inputs: null)!;
+        var step = topic.GetFirstAvailableStep(checkInputEventActive: false, inputs: null);
+        Assert.True(step is not null, $"thought {topic.id} lacks a fact that another one has used up");
         ReasonRefEventInfo[] answer = [.. step.inputs.Select(static input => input.isotopes!.First(static ev => !ZData.Save.reasonSave.IsEventUsed(ev)))];
         Assert.True(topic.Judge(answer).IsInferrable);
         Assert.Same(step, topic.Infer(answer));
