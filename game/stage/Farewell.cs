@@ -7,12 +7,15 @@ public static class Farewell
 
     private static bool IsInMidstOfStage => ZData.Runtime is { CurrentStage.IsNull: false, stageSession.IsOver: false };
 
+    /// <summary>While the credits pass, the last hour is won already.</summary>
+    private static bool BreaksOff => IsInMidstOfStage && ZData.Runtime.stageSession.stageStatus != StageSaveStatus.Success;
+
     public static void Say()
     {
         if (question.Alive() is not null) return;
         // Whoever reads that nothing could be saved can still stay.
         WriteDown();
-        question = UINavigator.ShowTopConfirm(IsInMidstOfStage ? "$<UI-Leave-Question>" : "$<UI-Leave-Desk>", GameLoop.End, static () => { }, xl: false, textCenter: false);
+        question = UINavigator.ShowTopConfirm(BreaksOff ? "$<UI-Leave-Question>" : "$<UI-Leave-Desk>", GameLoop.End, static () => { }, xl: false, textCenter: false);
         question?.SetAnswers("$<UI-Leave-Yes>", "$<UI-Leave-No>");
         if (question is null) GameLoop.End();
     }
@@ -20,7 +23,7 @@ public static class Farewell
     /// <summary>For the window's close button: whoever breaks off nothing, or presses it again, does not want to be asked.</summary>
     public static void Insist()
     {
-        if (IsInMidstOfStage && question.Alive() is null) Say();
+        if (BreaksOff && question.Alive() is null) Say();
         else GameLoop.End();
     }
 

@@ -30,8 +30,15 @@ public sealed partial class StageUI
     };
 
     /// <summary>The way out where there is no sheet of the pause.</summary>
-    public static void AskToLeave() =>
-        UINavigator.ShowTopConfirm("$<UI-Pause-Exit>", static () => ZyrelDataManager.Instance.LoadMainScene(forceReload: false), static () => { }, xl: false, textCenter: false);
+    public static void AskToLeave() => UINavigator.ShowTopConfirm("$<UI-Pause-Exit>", BreakOff, static () => { }, xl: false, textCenter: false);
+
+    private static void BreakOff()
+    {
+        // The talk will not come to the line that would have ended its slow or muffled moment.
+        ZyrelTimeCenter.ResetTimescale();
+        ZyrelSoundManager.ApplySnapshot("", 0);
+        ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
+    }
 
     /// <summary>Answers whether the player still walks.</summary>
     private bool ReadButtons()

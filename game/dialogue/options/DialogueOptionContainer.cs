@@ -64,7 +64,7 @@ public sealed class DialogueOptionContainer : Component
         RefreshTips();
         ZyrelUI.AutoSetControllerModeOnNavi();
         for (var slot = 0; slot < activeBubbles.Count; slot++)
-            if (Input.Current.Pressed[(Key)((int)Key.D1 + slot)])
+            if (layer.Takes(Input.Current.Pressed[(Key)((int)Key.D1 + slot)]))
             {
                 SelectOption(slot);
                 return;

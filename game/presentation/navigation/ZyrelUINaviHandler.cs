@@ -13,6 +13,8 @@ public sealed class ZyrelUINaviHandler
         ZyrelUI.OnInputMethodChange += RefreshSelection;
         // Not before: the old scene may still block it while the new one is on its way.
         Scenes.Changing += _ => ResetBlockOnZyrelSceneLoad();
+        // A question that outlives its scene still says how it is answered.
+        Scenes.Started += _ => ActiveGroup?.RefreshInputTips();
     }
 
     public static ZyrelUINaviHandler Instance { get; } = new();

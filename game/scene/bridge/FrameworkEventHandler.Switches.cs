@@ -6,10 +6,12 @@ public sealed partial class FrameworkEventHandler
     public static bool IsFrameworkSystemPaused => !StateHandler.InteractionIsOn;
 
     /// <summary>Stops or resumes play: camera, walking, using and triggers.</summary>
-    public static void SetFrameworkSystem(bool enabled)
+    /// <param name="cause">Who stops it, if others may do so at the same time. Play goes on when nobody does any more.</param>
+    public static void SetFrameworkSystem(bool enabled, object? cause = null)
     {
-        if (enabled) StateHandler.Resume(typeof(FrameworkEventHandler));
-        else StateHandler.Stop(typeof(FrameworkEventHandler));
+        cause ??= typeof(FrameworkEventHandler);
+        if (enabled) StateHandler.Resume(cause);
+        else StateHandler.Stop(cause);
         SetFrameworkInventoryMenuLocked(IsFrameworkSystemPaused, affectStageUI: false);
     }
 

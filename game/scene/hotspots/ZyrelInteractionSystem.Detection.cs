@@ -18,7 +18,8 @@ public sealed partial class ZyrelInteractionSystem
                 break;
             case HotspotDetectionMode.FocusNearest when SelectedItem is null:
                 RefreshNearbyHotspotSensors(player, canBeActive: false);
-                Hotspot.Active = GetNearestActiveHotspot();
+                // While the keys are for something else, nothing here says that it can be used.
+                Hotspot.Active = StageUI.Current is { IsNaviGroupActive: false } ? null : GetNearestActiveHotspot();
                 break;
             case HotspotDetectionMode.FocusNearest when player is not null:
                 Hotspot.Active = FindChosenHotspot(player);

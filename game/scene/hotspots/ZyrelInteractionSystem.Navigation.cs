@@ -19,10 +19,13 @@ public sealed partial class ZyrelInteractionSystem
         var isActive = mode == NaviGroupMode.UseItem || mode == NaviGroupMode.Rewrite && ZyrelUI.IsController;
         if (isActive && Player.Current is { } player) SenseAround(player.Transform.Position);
         navi.SetActive(isActive);
-        navi.SetInputTips(!isActive ? "" : mode == NaviGroupMode.UseItem
-            ? "CENTER/YOFFSET:40/PIVOTX:0.35/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>"
-            : "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Hold>/Move:$<Btip-SelectTarget>");
+        ExplainKeys();
     }
+
+    /// <summary>Whoever holds something down in the past already knows how, and looks at nothing else.</summary>
+    private void ExplainKeys() => navi.SetInputTips(!navi.isGroupEnabled ? "" : naviGroupMode == NaviGroupMode.UseItem
+        ? "CENTER/YOFFSET:40/PIVOTX:0.35/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>"
+        : hotspotOnPress is null ? "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Hold>/Move:$<Btip-SelectTarget>" : "");
 
     private static void CancelInvBarFocus(bool showStageUIAfterCancel) =>
         StageUI.Current?.inventoryBar.Alive()?.CancelFocus(showStageUIAfterCancel);

@@ -14,7 +14,7 @@ public sealed partial class ZyrelInteractionSystem
         systemState = rewrite ? SystemState.RewriteMode : SystemState.Default;
         hotspotOnPress = null;
         SetNaviGroupMode(rewrite ? NaviGroupMode.Rewrite : NaviGroupMode.None, cancelInvBarFocusIfNone: true);
-        FrameworkEventHandler.SetFrameworkSystem(!rewrite);
+        FrameworkEventHandler.SetFrameworkSystem(!rewrite, cause: this);
     }
 
     /// <summary>Lets keys and pads look around what the camera shows, however far the player stands from it.</summary>
@@ -45,6 +45,7 @@ public sealed partial class ZyrelInteractionSystem
         }
         MarkTargets(probe, pointed, isOpen);
         ReportPress(pressed);
+        ExplainKeys();
     }
 
     private void MarkTargets(Transform probe, Hotspot? pointed, bool isOpen)

@@ -168,6 +168,18 @@ public class HudTests
     }
 
     [Fact]
+    public void WhoeverLeavesATalkLeavesItsSlowMomentToo()
+    {
+        using var stage = new TestStage();
+        ZyrelTimeCenter.SetTimescale(0.5f);
+        StageUI.AskToLeave();
+        stage.Game.RunSeconds(1);
+        stage.Hit(Key.Space);
+        stage.Game.RunSeconds(1);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
     public void AStageThatEndsWhileThePastIsOpenGivesTheMusicBack()
     {
         using var stage = new TestStage();
@@ -182,6 +194,7 @@ public class HudTests
         ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
         stage.Game.RunSeconds(2);
         Assert.False(past.IsUIExpanded || past.rewriteBGMLoop.IsPlaying);
+        Assert.True(FrameworkEventHandler.IsFrameworkSystemPaused);
     }
 
     [Fact]
