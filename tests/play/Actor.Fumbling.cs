@@ -27,7 +27,7 @@ internal sealed partial class Actor
         return null;
     }
 
-    /// <summary>Confirms a few times, then goes back a few times, and so on until there is something to do.</summary>
+    /// <summary>Confirms a few times, then goes back a few times, in ever longer runs until there is something to do.</summary>
     private bool GetsOnCalmly(string device)
     {
         hands.Device = device;
@@ -35,7 +35,7 @@ internal sealed partial class Actor
         for (var presses = 0; !CanAct(); presses++)
         {
             if (Clock.RealTime - start > LongestHelp) return false;
-            if (presses / 5 % 2 > 0) GoBack();
+            if ((int)Math.Sqrt(presses) % 2 > 0) GoBack();
             // Some questions have to be answered by a button.
             else if (HasPointer && Eyes.FindButton("Yes", "Desk") is { } answer) Click(PlaceAtRest(answer));
             else Confirm([]);

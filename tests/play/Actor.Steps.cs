@@ -51,6 +51,8 @@ internal sealed partial class Actor
                 return null;
             case "scene":
                 return OpenInTurn(words);
+            case "known":
+                return words.Select(Past.Note).FirstOrDefault(static trouble => trouble is not null);
             case "remember":
                 Usage.Remember();
                 return null;
