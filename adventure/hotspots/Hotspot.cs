@@ -52,9 +52,6 @@ public sealed partial class Hotspot : Component
         }
     }
 
-    /// <summary>The label in the player's language.</summary>
-    public string LocalizedLabel => Labels.Localize(Label);
-
     public UseButton? FirstUse => Uses.Count > 0 ? Uses[0] : null;
 
     /// <summary>What the cursor shows over it.</summary>

@@ -17,8 +17,6 @@ public sealed class InventoryItem
     /// <summary>What comes of it together with other items.</summary>
     public List<Combination> Combinations = [];
 
-    public string LocalizedLabel => Labels.Localize(Label);
-
     public void RunExamine()
     {
         if (Examine is not null) ActionList.Of(Examine).Run();

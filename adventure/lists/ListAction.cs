@@ -22,9 +22,6 @@ public abstract class ListAction
     public virtual string Description => "";
     public virtual string Category => "Custom";
 
-    /// <summary>Whether authors are offered this action.</summary>
-    public virtual bool IsShown => true;
-
     /// <summary>The list that is running the action.</summary>
     protected ActionList? ParentList { get; private set; }
 
