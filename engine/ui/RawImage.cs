@@ -17,7 +17,11 @@ public sealed class RawImage : Graphic
 
     public override Texture? Texture => Picture;
 
-    protected override void Build(Mesh mesh) => mesh.AddQuad(Rect.Area, keepsShape && Picture is { } picture ? PartInShape(picture.Size) : part, Color32.White);
+    protected override void Build(Mesh mesh)
+    {
+        // What has no picture yet shows nothing.
+        if (Picture is { } picture) mesh.AddQuad(Rect.Area, keepsShape ? PartInShape(picture.Size) : part, Color32.White);
+    }
 
     private Area PartInShape(Vector2 picture)
     {
