@@ -60,8 +60,8 @@ public static partial class IDAuthHelper
     {
         try
         {
-            // Nobody may send the name on to another address.
-            using var client = new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false }) { Timeout = Patience, MaxResponseContentBufferSize = 1 << 16 };
+            // Nobody may send the name on to another address. Within this computer it travels unencrypted, and so through no proxy.
+            using var client = new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = !new Uri(host).IsLoopback }) { Timeout = Patience, MaxResponseContentBufferSize = 1 << 16 };
             using var request = CreateIDAuthWebRequest(name, id);
             using var reply = client.Send(request);
             if (!reply.IsSuccessStatusCode) return Fail($"status {(int)reply.StatusCode}");
