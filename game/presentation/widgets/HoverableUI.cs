@@ -66,7 +66,7 @@ public class HoverableUI : Selectable
         inPointer = false;
         base.OnPointerExit(pointer);
         // What was tapped stays looked at when the finger is lifted.
-        if (ZyrelUI.IsTouch && pointer != Pointer.None) NotifyHover(pointer.LastPressed == Object);
+        if (ZyrelUI.IsTouch && pointer != Pointer.None) NotifyHover(pointer.LastPressed?.IsWithin(Object) == true);
         else if (ZyrelUI.IsPC && !inSelected) NotifyHover(false);
     }
 
