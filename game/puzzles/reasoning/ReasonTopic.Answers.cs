@@ -37,8 +37,7 @@ public sealed partial class ReasonTopic
         working.SetEvents(answer);
         working.isStepEnd = true;
         step.GenerateOutputs();
-        if (CheckAllComplete()) save.isEnd = true;
-        else save.AppendStep(ReasonSave.WorkingStepID);
+        if (!CheckAllComplete()) save.AppendStep(ReasonSave.WorkingStepID);
         return step;
     }
 }

@@ -94,14 +94,21 @@ public sealed partial class ZyrelReasonUI
         continueMask.SetActive(false);
         RefreshHint(animate: true);
         infoBar.SetInfoBar(topic);
-        if (save.isEnd)
+        if (topic.CheckAllComplete())
         {
-            ShowStep(Current);
-            CelebrateEnd(tipThoughtThrough, step.outputs[0].Card?.text ?? "", stamp => stamp.InitWithReasonSave(save));
+            End();
             yield break;
         }
         AddViews();
         ZyrelSoundManager.TriggerSound("typewriter_rewind");
         MoveTo(Steps.Count - 1);
+    }
+
+    private void End()
+    {
+        save.isEnd = true;
+        Save();
+        ShowStep(Current);
+        CelebrateEnd(tipThoughtThrough, topic.GetStep(Steps[^1].stepID)?.outputs[0].Card?.text ?? "", stamp => stamp.InitWithReasonSave(save));
     }
 }

@@ -18,10 +18,10 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
         RefreshHint(animate: false);
     }
 
-    /// <summary>Whoever left before the celebration has not been told yet.</summary>
+    /// <summary>Whoever left before the end was celebrated has not been told yet.</summary>
     protected override void Read()
     {
-        if (save.isEnd) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
+        if (!save.isEnd && topic.CheckAllComplete()) End();
     }
 
     protected override void SelectEventSlot(int index)

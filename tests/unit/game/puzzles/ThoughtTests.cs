@@ -16,7 +16,7 @@ public class ThoughtTests
             ZData.Save.reasonSave.inferenceSaves.Clear();
             foreach (var topic in order.Select(id => Thoughts.GetTopic(id)!))
             {
-                while (!topic.Resume().isEnd) Think(topic);
+                while (!topic.CheckAllComplete()) Think(topic);
                 Assert.All(topic.steps, step => Assert.True(topic.Resume().GetStep(step.id) is { isStepEnd: true }, $"thought {topic.id}, step {step.id}, order {string.Join('/', order)}"));
                 Assert.All(topic.steps, static step => Assert.All(step.outputs, static thought => Assert.True(thought.InferenceEventActive)));
             }
