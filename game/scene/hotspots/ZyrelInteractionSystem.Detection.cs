@@ -90,8 +90,17 @@ public sealed partial class ZyrelInteractionSystem
     {
         if (!IsSceneOpen) return null;
         if (ZyrelUI.HasNoTouchesInTouchMode() || ZyrelUI.IsPointerOverSceneObject() || CameraCache.main is not { } camera) return null;
-        var hotspot = Space.Hit(camera.View.ToRay(PlayerInput.Control.Pointer), layers: hotspotLayerMask, takes: Hotspot.CanBeHit)?.Collider.Get<Hotspot>();
+        var hotspot = GetHotspotByMarker(PlayerInput.Control.Pointer)
+            ?? Space.Hit(camera.View.ToRay(PlayerInput.Control.Pointer), layers: hotspotLayerMask, takes: Hotspot.CanBeHit)?.Collider.Get<Hotspot>();
         return !checkAvailable || hotspot is { IsPlayerInside: true } && IsLetThrough(hotspot) ? hotspot : null;
+    }
+
+    /// <summary>Whoever points at a marker means what it stands for.</summary>
+    private Hotspot? GetHotspotByMarker(Vector2 pointer)
+    {
+        foreach (var sensor in sensors.Values)
+            if (sensor.IsMarkedAt(pointer)) return sensor.Hotspot;
+        return null;
     }
 
     /// <summary>Leaves markers only to the nearest ones; where distances tie, all of them stay.</summary>
