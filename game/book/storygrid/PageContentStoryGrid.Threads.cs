@@ -10,8 +10,9 @@ public sealed partial class PageContentStoryGrid
     private void TieThreads()
     {
         if (threads is null || threadTemplate is null) return;
+        var words = gridStamps.ConvertAll(static stamp => stamp.WordsArea);
         foreach (var stamp in gridStamps)
             foreach (var cause in stamp.RefStageIDPair.StageInfo!.changedBy.Where(static cause => cause.Evaluate()).Select(static cause => cause.stageIDPair).Distinct())
-                if (GetStamp(cause) is { } from) threadTemplate.Make<RedThread>(threads.Object).Tie(from.rectTransform, stamp.rectTransform);
+                if (GetStamp(cause) is { } from) threadTemplate.Make<RedThread>(threads.Object).Tie(from.rectTransform, stamp.rectTransform, words);
     }
 }

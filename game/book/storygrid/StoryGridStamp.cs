@@ -43,6 +43,10 @@ public sealed partial class StoryGridStamp : Component
     public Rectangle rectTransform => Object.Rect!;
     [Runtime] public StampState state { get; private set; }
 
+    /// <summary>Where its name and its time stand, on the panel of the stamps.</summary>
+    public Area WordsArea => nameText?.Object.Parent?.Rect is { } words
+        ? words.Area with { Min = rectTransform.Anchored + words.LocalPosition.AsVector2() + words.Area.Min } : default;
+
     public void SetStageIDPair(StageIDPair stage)
     {
         stageIDPair = stage;
