@@ -14,7 +14,6 @@ public sealed class BookCover : Component
     private readonly RoutineStub turning = new();
     private CoverCallback? coverFlipMiddleCallback;
     private Animator animator;
-    private string defaultState = "";
     private float aniTimeNormalized;
     private bool isOpen;
 
@@ -42,7 +41,7 @@ public sealed class BookCover : Component
 
     public void ForceUpdateAnimation()
     {
-        animator.Play(defaultState, aniTimeNormalized);
+        animator.Play(animator.State, aniTimeNormalized);
         surroundings?.Play(surroundings.State, aniTimeNormalized);
     }
 
@@ -55,11 +54,7 @@ public sealed class BookCover : Component
         surroundings?.Speed = 0;
     }
 
-    protected override void OnStart()
-    {
-        defaultState = animator.State;
-        ForceUpdateAnimation();
-    }
+    protected override void OnStart() => ForceUpdateAnimation();
 
     private void Turn(bool open, bool skipAnimation, ZyrelVoidDelegate? onEnd)
     {
