@@ -22,7 +22,7 @@ public sealed partial class AddLayerContentStageInfo
     {
         var tips = "Confirm:$<Btip-Start>/Cancel:$<Btip-Back>";
         if (flipPrevButton.Object.Active || flipNextButton.Object.Active) tips += "/SwitchLR:$<Btip-OtherStages>";
-        if (availableStorylineIds.Length > 1) tips += "/SwitchRole:$<Btip-SwitchRole>";
+        if (availableStorylineIds.Length > 1) tips += "/SwitchRole:$<Btip-HoldForRole>";
         if (tabButton.Object.Active) tips += "/StageInfoTab:$<Btip-SwitchInfo>";
         layer.Navi.SetInputTips(tips);
     }
