@@ -25,10 +25,12 @@ public sealed partial class ZyrelMindmapUI
     public string responseMismatch = "";
     public string responseInfer = "";
 
-    /// <summary>Says how to begin, as long as nothing was laid on the mat.</summary>
+    /// <summary>Says how to begin, as long as nothing was laid on the mat. Whoever never came to a conclusion reads it until the first thought.</summary>
     public string responseBegin = "";
 
-    private bool isUntouched;
+    private bool isBeginning;
+
+    private static bool IsBeginner => !ZData.Save.mindmapSave.maps.Exists(static map => map.HasConclusion());
 
     private bool isKeyLockInfoMatch => lastInfoMatchSourceId != 0;
 
@@ -105,8 +107,9 @@ public sealed partial class ZyrelMindmapUI
 
     private void InviteToBegin()
     {
-        isUntouched = shelf.EnumeratePieces().Any(static piece => !piece.IsFlipped) && !refSave.Pieces.Any(piece => refMap.FindNode(piece.id)!.IsEvent);
-        if (isUntouched) Say(responseBegin);
+        var isUntouched = !refSave.Pieces.Any(piece => refMap.FindNode(piece.id)!.IsEvent);
+        isBeginning = isUntouched ? shelf.EnumeratePieces().Any(static piece => !piece.IsFlipped) : IsBeginner;
+        if (isBeginning) Say(responseBegin);
     }
 
     private void Say(string words)
@@ -120,7 +123,8 @@ public sealed partial class ZyrelMindmapUI
         var from = responseBar.Alpha;
         yield return ZyrelTweenHelper.DelegateTweenRoutine((1 - from) * 0.1f, time => responseBar.Alpha = float.Lerp(from, 1, time));
         yield return RoutineYields.WaitForSeconds(2);
-        while (isUntouched) yield return null;
+        if (isBeginning) responseText.Words = responseBegin;
+        while (isBeginning) yield return null;
         yield return ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => responseBar.Alpha = 1 - time);
     }
 }

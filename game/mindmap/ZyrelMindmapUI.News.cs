@@ -20,7 +20,7 @@ public sealed partial class ZyrelMindmapUI
         InviteToBegin();
         if (refMap.isChaosMode) UIGuideLayer.TriggerGuide(firstChaosGuideGroup, triggerOnlyOnce: true);
         // Whoever left in the middle of the celebration has not been told yet.
-        else if (refMap.EnumerateQEDNodes().Any(qed => refSave.HasOnMap(qed.id))) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
+        else if (refSave.HasConclusion()) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
     }
 
     /// <summary>Conclusions, and questions that had to wait for something, are worth a look of their own.</summary>

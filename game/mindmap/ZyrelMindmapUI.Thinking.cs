@@ -15,7 +15,7 @@ public sealed partial class ZyrelMindmapUI
 
     private void OnDrop(IReadOnlyCollection<int> laid)
     {
-        isUntouched = false;
+        isBeginning &= IsBeginner;
         NoteChange();
         // Whoever takes away what lay between a question and its answer has brought them together, too.
         var overlaps = refSave.Overlaps().FindAll(overlap => overlap.answer == DropResponseType.Infer || overlap.cards.Exists(laid.Contains));
@@ -28,6 +28,7 @@ public sealed partial class ZyrelMindmapUI
 
     private IEnumerator Tell(List<int> thoughts)
     {
+        isBeginning = false;
         var followers = refSave.Follow();
         var conclusions = followers.FindAll(id => refMap.FindNode(id)!.IsQED);
         LetGo();

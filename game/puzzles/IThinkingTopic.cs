@@ -8,6 +8,9 @@ public interface IThinkingTopic
     StageIDPair RefStage { get; }
     bool IsThoughtThrough { get; }
 
+    /// <summary>At least one answer was found; there may be others.</summary>
+    bool HasAnswer => IsThoughtThrough;
+
     /// <summary>The player has come far enough to ask it.</summary>
     bool IsRevealed() => true;
 

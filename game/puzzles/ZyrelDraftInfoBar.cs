@@ -40,6 +40,8 @@ public sealed partial class ZyrelDraftInfoBar : Component
         iconQuestComplete.Enabled = topic.IsThoughtThrough;
         iconQuest.Enabled = !topic.IsThoughtThrough;
         iconQuestFailed.Enabled = false;
+        if (topic.HasAnswer && !topic.IsThoughtThrough)
+            questInfoText.Words = string.Format(L10N.Localize("$<UI-Thoughts-More>", inScene: false), L10N.Localize(questInfoText.Words, inScene: false));
     }
 
     public void SetInfoBar(StageIDPair idp)

@@ -22,6 +22,7 @@ public sealed partial class ZyrelMindMap : IThinkingTopic
     string IThinkingTopic.Question => name;
     StageIDPair IThinkingTopic.RefStage => refStage;
     bool IThinkingTopic.IsThoughtThrough => ZData.Save.mindmapSave.Get(id, autoCreate: false)?.IsMindmapFinished() ?? false;
+    bool IThinkingTopic.HasAnswer => ZData.Save.mindmapSave.Get(id, autoCreate: false)?.HasConclusion() ?? false;
     bool IThinkingTopic.IsNew => ZyrelUnreadHelper.HasUnreadMindmapData(id);
 
     public bool IsRevealed() => unlockMode.IsReached(refStage, $"Mindmap#{id}");

@@ -31,6 +31,8 @@ public sealed partial class ZyrelMindMap_Save
     /// <summary>Whether every conclusion lies on the board.</summary>
     public bool IsMindmapFinished() => ZData.Config.mindmapConfig.Get(id)?.EnumerateQEDNodes().All(node => HasOnMap(node.id)) ?? false;
 
+    public bool HasConclusion() => ZData.Config.mindmapConfig.Get(id)?.EnumerateQEDNodes().Any(node => HasOnMap(node.id)) ?? false;
+
     public void MarkAsRead() => nodes.ForEach(static node => node.MarkAsRead());
 
     public void Dev_ClearSave()

@@ -110,7 +110,7 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
     public override void DoHover(bool isIn)
     {
         base.DoHover(isIn);
-        Show(selectedCursor, isIn && !IsFlipped);
+        Show(selectedCursor, isIn);
         Show(clickableMark, isIn && isClickable);
     }
 
