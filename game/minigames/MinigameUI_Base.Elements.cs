@@ -26,6 +26,7 @@ public abstract partial class MinigameUI_Base
         selectedElement?.SetSwappingImage(false);
         selectedElement = element;
         element?.SetSwappingImage(true);
+        ShowWayOn();
     }
 
     /// <summary>Whoever takes up another device begins anew. If that was by the key for "back", it has done enough.</summary>

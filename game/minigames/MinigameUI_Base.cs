@@ -4,15 +4,22 @@ namespace Zyrel;
 /// <remarks>How it stands is a row of words. They are kept as long as the stage is played, and the endings of the config are matched with them.</remarks>
 public abstract partial class MinigameUI_Base : Component, IMinigameScreen
 {
+    /// <summary>As long as a second press follows the first one by itself.</summary>
+    private const float CalmTime = 0.4f;
+
     private readonly RoutineStub popupRoutine = new();
     private ZyrelMinigameResultDelegate onClose;
     private ZyrelVoidDelegate? onEndGuideBegin;
     private MinigameRuleSet? rulesetOnEnter;
+    private SceneObject? wayOn;
     private bool isClosing;
 
     /// <summary>Heard when the panel comes, and when it goes.</summary>
     public string popupSound = "";
     public string popdownSound = "";
+
+    /// <summary>Begins each time as its config says.</summary>
+    public bool startsAnew;
 
     protected ZyrelMinigameVar config { get; private set; }
 
@@ -25,6 +32,9 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     protected Layer layer { get; private set; }
     protected ZyrelUINaviGroup navi => layer.Navi;
 
+    /// <summary>An ending was reached that was not there before. The player may go on, or still think better of it.</summary>
+    protected virtual bool IsSolved => MatchRuleset() is { } ending && ending != rulesetOnEnter;
+
     /// <summary>How it stands now. Empty for a game that tells its end in another way.</summary>
     protected virtual string CurrentData => "";
 
@@ -35,6 +45,8 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
         InitWithData(ZData.Runtime.stageSession.GetMinigameSave(minigame.name) is { data: not "" } left ? left.data : minigame.initData);
         RefreshSceneVar();
         rulesetOnEnter = MatchRuleset();
+        ShowWayOn();
+        BeginCalmly();
         Foreground.SetBlur(this, true);
         Foreground.ShowCursor(this, true);
         ZyrelSoundManager.TriggerSound(popupSound);
@@ -78,8 +90,11 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     /// <summary>Ends at once what still moves, so that nothing is lost by leaving early.</summary>
     protected virtual void FinishMoves() { }
 
+    /// <summary>Has to be called after each change.</summary>
     protected void SaveData()
     {
+        ShowWayOn();
+        if (startsAnew) return;
         Log.Info($"Minigame set Save {config.name}: {CurrentData}");
         ZData.Runtime.stageSession.SetMinigameSave(config.name, CurrentData);
         // Nobody is held here once there is something to leave behind.
@@ -117,17 +132,34 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
         }), this);
     }
 
+    /// <summary>Says "Go on" in place of "Back" once it is solved: beside its key, and beside the cross. Whoever changes the past has another button for that.</summary>
+    protected void ShowWayOn()
+    {
+        var isShown = !IsRewrite && !IsHolding && IsSolved;
+        navi.IsBackTheWayOn = isShown;
+        wayOn?.Active = isShown;
+    }
+
     /// <summary>What the player still has to hear of before the stage goes on. The screen is gone by then.</summary>
     protected virtual void Conclude(ZyrelVoidDelegate onEnd) => onEnd();
 
     protected override void OnCreate()
     {
         (layer, canvasGroup, panel) = (Get<Layer>()!, Get<CanvasGroup>()!, Object.Find("Panel")!.Rect!);
+        wayOn = Object.GetBelow<MinigameWayOut>(withInactive: true)?.words;
         layer.onBack.Add(OnClickCloseMask);
         PrepareElements();
     }
 
     protected override void OnDestroy() => Foreground.Leave(this);
+
+    /// <summary>Whoever ends a talk by a press or two has not chosen anything here.</summary>
+    private void BeginCalmly()
+    {
+        var calm = Object.Find("Calm")!;
+        calm.MoveToFront();
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(CalmTime, calm.Destroy));
+    }
 
     private MinigameRuleSet? MatchRuleset() => config.logicInfo.MatchRuleSet(CurrentData);
 

@@ -18,6 +18,8 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
     /// <summary>How it ended, so far.</summary>
     protected bool? outcome { get; set; }
 
+    protected override bool IsSolved => outcome is true && result.Object.Active;
+
     /// <summary>All luck of this game, made of one number: whatever else happens in the world, the same seed deals the same cards.</summary>
     protected Random luck { get; private set; }
 
@@ -63,6 +65,7 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
     {
         layer.IsBackLocked = isWon is null && IsHurried;
         result.Object.Active = isWon is not null;
+        ShowWayOn();
         navi.Select(null);
         if (isWon is not { } won) return;
         foreach (var face in onlyWon) face.Active = won;

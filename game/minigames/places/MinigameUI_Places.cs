@@ -3,9 +3,6 @@ namespace Zyrel;
 /// <summary>A game about which piece lies in which place.</summary>
 public abstract class MinigameUI_Places : MinigameUI_Base
 {
-    /// <summary>Begins with the same order each time.</summary>
-    public bool startsAnew;
-
     /// <summary>Shows on the panel whether an ending is reached, by its "solved".</summary>
     public Animator? aim;
 
@@ -26,7 +23,7 @@ public abstract class MinigameUI_Places : MinigameUI_Base
     protected void Arrange(IReadOnlyList<MinigameUIElement> order)
     {
         board.Arrange(order);
-        if (!startsAnew) SaveData();
+        SaveData();
         ShowOrder();
     }
 

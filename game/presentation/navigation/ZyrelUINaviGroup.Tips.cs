@@ -2,8 +2,6 @@ namespace Zyrel;
 
 public sealed partial class ZyrelUINaviGroup
 {
-    private const string Back = "Cancel:$<Btip-Back>";
-
     /// <summary>Whether one can go back from here; its button is then explained with the others.</summary>
     [Runtime]
     public bool CanGoBack
@@ -16,6 +14,21 @@ public sealed partial class ZyrelUINaviGroup
             RefreshInputTips();
         }
     }
+
+    /// <summary>It leads on from here, since there is nothing left to do.</summary>
+    [Runtime]
+    public bool IsBackTheWayOn
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            RefreshInputTips();
+        }
+    }
+
+    private string Back => IsBackTheWayOn ? "Cancel:$<Btip-GoOn>" : "Cancel:$<Btip-Back>";
 
     /// <summary>All that is explained now, the way back before the moving about.</summary>
     internal string ShownTips

@@ -21,6 +21,12 @@ public sealed class MinigameContractTests : IDisposable
             return isHeld;
         }
 
+        public void PutDown()
+        {
+            isDown = true;
+            SaveData();
+        }
+
         public void Win() => Close(() => Note!("cutscene"));
         public Action<string>? Note;
 
@@ -41,7 +47,7 @@ public sealed class MinigameContractTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    private (Shelf Shelf, MinigameUIElement Jar) Open(bool rewrite = false, string variable = "mg_shelf")
+    private (Shelf Shelf, MinigameUIElement Jar) Open(bool rewrite = false, string variable = "mg_shelf", double looksFor = 0.5)
     {
         var screen = Assets.Get<Template>("minigames/frame").Make(StageUI.Current!.Object);
         var jar = Assets.Get<Template>("minigames/part").Make(screen.Find("Panel")!);
@@ -52,7 +58,7 @@ public sealed class MinigameContractTests : IDisposable
             name = "shelf", sceneVarKey = variable, initData = "up",
             logicInfo = new() { ruleSets = variable == "" ? [] : [new() { name = "fallen", rule = "down" }] },
         }, rewrite, (changed, result) => told.Add($"{changed} {result?.name}"));
-        stage.Game.RunSeconds(0.4);
+        stage.Game.RunSeconds(looksFor);
         return (shelf, jar.Get<MinigameUIElement>()!);
     }
 
@@ -83,6 +89,32 @@ public sealed class MinigameContractTests : IDisposable
         stage.Game.RunSeconds(0.4);
         Assert.Null(shelf.Alive());
         Assert.Equal(["False "], told);
+    }
+
+    [Fact]
+    public void WhoeverClickedThroughATalkOnceTooOftenHasChosenNothing()
+    {
+        var (shelf, jar) = Open(looksFor: 0.2);
+        shelf.Get<ZyrelUINaviGroup>()!.Select(jar);
+        stage.Hit(Key.Space);
+        Assert.False(shelf.IsHeld);
+        stage.Game.RunSeconds(0.3);
+        stage.Hit(Key.Space);
+        Assert.True(shelf.IsHeld);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void OnceItIsSolvedTheWayBackLeadsOn(bool rewrite)
+    {
+        var (shelf, jar) = Open(rewrite);
+        var navi = shelf.Get<ZyrelUINaviGroup>()!;
+        Assert.DoesNotContain("$<Btip-GoOn>", navi.ShownTips);
+        shelf.PutDown();
+        // The past has a button of its own for that.
+        Assert.Equal(!rewrite, navi.ShownTips.Contains("Cancel:$<Btip-GoOn>"));
+        // What is in hand is put back first.
+        jar.ForceClick();
+        Assert.DoesNotContain("$<Btip-GoOn>", navi.ShownTips);
     }
 
     [Fact]
