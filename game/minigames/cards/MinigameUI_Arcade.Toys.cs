@@ -18,6 +18,9 @@ public sealed partial class MinigameUI_Arcade
     public List<Image> importableCards = [];
     public Image toyImage;
     public Text info;
+
+    /// <summary>Tells whoever has lost what the toys are good for.</summary>
+    public Text advice;
     public MinigameUIElement btnYes;
     public MinigameUIElement btnNo;
     public Text labelNo;
@@ -36,6 +39,9 @@ public sealed partial class MinigameUI_Arcade
 
         void Next() => queue.Dequeue(executeNext: true);
     }
+
+    private void Advise(bool isWon) =>
+        advice.Words = isWon || IsAllImported ? "" : AvailableToy is null ? "$<Arcade-Lost-Missing>" : "$<Arcade-Lost-Carried>";
 
     private void ShowCards()
     {

@@ -48,6 +48,7 @@ public sealed partial class MinigameUI_Arcade : MinigameUI_Cards
     protected override void NotifyGameResult(bool isWon)
     {
         base.NotifyGameResult(isWon);
+        Advise(isWon);
         if (hasWin |= isWon) outcome = true;
     }
 
