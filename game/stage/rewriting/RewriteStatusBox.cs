@@ -24,6 +24,9 @@ public sealed class RewriteStatusBox : Component
     /// <summary>Said when there was room, but nobody is helped by it.</summary>
     public string textOfJokes = "";
 
+    /// <summary>Said when nothing follows until the player has let the hour go on.</summary>
+    public string textOfWaiting = "";
+
     /// <summary>The line that is written, with the pencil.</summary>
     public Rectangle progressBar;
 
@@ -64,10 +67,12 @@ public sealed class RewriteStatusBox : Component
         SetLook(1, 0);
     }
 
-    public void AnimateRewriteEnd(bool success, bool isJoke = false)
+    /// <param name="fitting">What had room; null if there was none.</param>
+    public void AnimateRewriteEnd(HotspotRewriteTargetInfo? fitting)
     {
-        SetStatus(success ? Status.Success : Status.Failed);
-        if (isJoke) infoText.Words = L10N.Localize(textOfJokes, inScene: false);
+        SetStatus(fitting is null ? Status.Failed : Status.Success);
+        // A minigame opens by itself.
+        if (fitting is { IsMinigame: false }) infoText.Words = L10N.Localize(fitting.IsTrivial ? textOfJokes : textOfWaiting, inScene: false);
         AnimateRewriteCancel();
         aniRewriteEnd.Start(Ani_RewriteEnd(), this);
     }

@@ -69,7 +69,7 @@ public sealed partial class RewriteUI
         rewritingSFXLoop.Stop();
         var target = hotspot.Alive()?.Get<HotspotRewriteTarget>()?.GetTarget(targetStage, isSuperRewrite: false);
         var fits = target is not null && PutIn(target);
-        ShowResult(fits, isJoke: fits && target!.IsTrivial);
+        ShowResult(fits ? target : null);
         yield return RoutineYields.WaitForSeconds(ResultTime);
         CancelPress();
         if (fits && target!.IsMinigame)
@@ -92,10 +92,11 @@ public sealed partial class RewriteUI
         return target.IsMinigame || target.IsRewrited;
     }
 
-    private void ShowResult(bool fits, bool isJoke)
+    private void ShowResult(HotspotRewriteTargetInfo? fitting)
     {
+        var fits = fitting is not null;
         Log.Info(fits ? "HotspotTarget: success" : "HotspotTarget: wrong target");
-        statusBox.AnimateRewriteEnd(fits, isJoke);
+        statusBox.AnimateRewriteEnd(fitting);
         ZyrelSoundManager.TriggerSound(fits ? "rewrite_success" : "rewrite_failed");
         if (!fits) ShowDraftTips(rewriteFailed: true);
         heldThing.ring.Part = fits ? 1 : 0;
