@@ -22,6 +22,9 @@ public sealed partial class MinigameUI_Arcade : MinigameUI_Cards
         return true;
     }
 
+    /// <summary>The sheet leads back to the first page, which then leads on.</summary>
+    protected override bool IsSolved => state == ModalState.Title && hasWin;
+
     protected override void Prepare() => duel.Init(luck, NotifyGameResult);
     protected override void Begin() => SetModalState(ModalState.Title);
 
