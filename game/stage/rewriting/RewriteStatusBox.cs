@@ -67,12 +67,11 @@ public sealed class RewriteStatusBox : Component
         SetLook(1, 0);
     }
 
-    /// <param name="fitting">What had room; null if there was none.</param>
-    public void AnimateRewriteEnd(HotspotRewriteTargetInfo? fitting)
+    public void AnimateRewriteEnd(bool success, HotspotRewriteTargetInfo? target = null)
     {
-        SetStatus(fitting is null ? Status.Failed : Status.Success);
+        SetStatus(success ? Status.Success : Status.Failed);
         // A minigame opens by itself.
-        if (fitting is { IsMinigame: false }) infoText.Words = L10N.Localize(fitting.IsTrivial ? textOfJokes : textOfWaiting, inScene: false);
+        if (success && target is { IsMinigame: false }) infoText.Words = L10N.Localize(target.IsTrivial ? textOfJokes : textOfWaiting, inScene: false);
         AnimateRewriteCancel();
         aniRewriteEnd.Start(Ani_RewriteEnd(), this);
     }

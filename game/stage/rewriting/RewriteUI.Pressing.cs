@@ -69,7 +69,7 @@ public sealed partial class RewriteUI
         rewritingSFXLoop.Stop();
         var target = hotspot.Alive()?.Get<HotspotRewriteTarget>()?.GetTarget(targetStage, isSuperRewrite: false);
         var fits = target is not null && PutIn(target);
-        ShowResult(fits ? target : null);
+        ShowResult(fits, target);
         yield return RoutineYields.WaitForSeconds(ResultTime);
         CancelPress();
         if (fits && target!.IsMinigame)
@@ -92,11 +92,10 @@ public sealed partial class RewriteUI
         return target.IsMinigame || target.IsRewrited;
     }
 
-    private void ShowResult(HotspotRewriteTargetInfo? fitting)
+    private void ShowResult(bool fits, HotspotRewriteTargetInfo? target)
     {
-        var fits = fitting is not null;
         Log.Info(fits ? "HotspotTarget: success" : "HotspotTarget: wrong target");
-        statusBox.AnimateRewriteEnd(fitting);
+        statusBox.AnimateRewriteEnd(fits, target);
         ZyrelSoundManager.TriggerSound(fits ? "rewrite_success" : "rewrite_failed");
         if (!fits) ShowDraftTips(rewriteFailed: true);
         heldThing.ring.Part = fits ? 1 : 0;
