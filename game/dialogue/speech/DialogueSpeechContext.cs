@@ -23,6 +23,9 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
     public ContextState state { get; private set; }
     public bool IsIdle => state == ContextState.Idle;
 
+    /// <summary>Something is said that does not go on by itself.</summary>
+    public bool IsForThePlayer => bubbles.Exists(static bubble => !bubble.isAutoplay);
+
     public void AddSpeech(DialogueSpeech speech, bool isBackground)
     {
         if (IsHeldUp(speech))

@@ -12,6 +12,9 @@ public sealed partial class DialogueUIZyrel
     /// <summary>An explanation that a line waits for.</summary>
     [Runtime] public SceneObjectInfoTip? awaitedTip { get; set; }
 
+    /// <summary>There is something that the player goes on from. Between two talks a film may run in silence.</summary>
+    public bool IsForThePlayer => awaitedTip.Alive() is not null || contexts.Exists(static context => context.IsForThePlayer);
+
     public void SetFFInput(bool ff)
     {
         (isInFastForwardMode, ffTriggerTimer) = (ff, 0);
