@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel;
 
 /// <summary>Clears the screen for cutscenes and talks, brings it back for play, and shows what was found.</summary>
@@ -16,12 +18,22 @@ public sealed class FrameworkEventHandler_Scene
 
     private static void OnEnterGameState(GameState state)
     {
-        var isPlay = state == GameState.Normal;
-        if (isPlay) ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: true);
-        else FrameworkEventHandler.Instance?.hotspotHandler.MarkEndPreHotspotInteract();
-        if (FrameworkEventHandler.IsFrameworkSystemPaused) return;
-        FrameworkEventHandler.SetFrameworkInventoryMenuLocked(!isPlay || IsNonStage, affectStageUI: true, checkAllowPause: true);
-        if (!isPlay) ZyrelInteractionSystem.StopAutoDialogues();
+        if (state == GameState.Normal)
+        {
+            ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: true);
+            FrameworkEventHandler.Instance?.Start(BringHUDBack());
+            return;
+        }
+        FrameworkEventHandler.Instance?.hotspotHandler.MarkEndPreHotspotInteract();
+        FrameworkEventHandler.SetFrameworkInventoryMenuLocked(isLocked: true, affectStageUI: true, checkAllowPause: true);
+        ZyrelInteractionSystem.StopAutoDialogues();
+    }
+
+    /// <summary>A screen that holds play still has the picture to itself, also when the talk behind it ends.</summary>
+    private static IEnumerator BringHUDBack()
+    {
+        while (FrameworkEventHandler.IsFrameworkSystemPaused) yield return null;
+        if (StateHandler.InGameplay) FrameworkEventHandler.SetFrameworkInventoryMenuLocked(IsNonStage, affectStageUI: true);
     }
 
     private static void OnCurrencyFound(CurrencyType type, int amount)

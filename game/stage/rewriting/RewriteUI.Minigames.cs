@@ -95,11 +95,17 @@ public sealed partial class RewriteUI
             isRewriteGuideMode = false;
             SetUIMode(UIMode.Minimized, animate: true);
             isRewriteEndInProgress = true;
+            // Whoever presses in a hurry must not use the thing before it tells by itself what came of it.
+            StateHandler.BeginCutscene(this);
         }
         yield return RoutineYields.WaitForSeconds(changed && result is { triggerCutsceneDuringBlackfade: true } ? 1 : 2);
 
         isRewriteEndInProgress = false;
-        if (changed) result?.TriggerCutscene();
+        if (changed)
+        {
+            result?.TriggerCutscene();
+            StateHandler.EndCutscene(this);
+        }
         else
         {
             ShowToggleButton(true);

@@ -167,6 +167,24 @@ public class HudTests
         Assert.Equal(place, hud.inventoryBar.Object.Rect.Anchored);
     }
 
+    /// <summary>A notice may still be there when a talk begins, or come up before it ends.</summary>
+    [Fact]
+    public void TheHudIsAwayInATalkAndBackAfterItWhateverHoldsPlayStill()
+    {
+        using var screen = new TestScreen();
+        screen.Game.OpenScene("stage-1-1");
+        var hud = Open(screen);
+        StateHandler.Stop(screen);
+        StateHandler.BeginCutscene(this);
+        Assert.False(hud.IsStageHUDShown);
+        StateHandler.EndCutscene(this);
+        screen.Game.Run(2);
+        Assert.False(hud.IsStageHUDShown);
+        StateHandler.Resume(screen);
+        screen.Game.Run(2);
+        Assert.True(hud.IsStageHUDShown);
+    }
+
     [Fact]
     public void WhoeverLeavesATalkLeavesItsSlowMomentToo()
     {
