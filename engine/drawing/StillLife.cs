@@ -22,21 +22,30 @@ internal sealed class StillLife : IDisposable
 
     private readonly List<Part> parts = [];
     private readonly Stack<Target> unused = [];
+    private long openedIn;
     private (Matrix4x4, Area) lastView;
     private long viewSince;
 
-    private sealed record Part(WorldGraphic[] Things, Target Picture, float Size);
+    private sealed record Part(WorldGraphic[] Things, Target Picture, float Size, long Since);
 
     /// <summary>Called before all that is in sight is painted, back to front.</summary>
     public void Look(List<WorldGraphic> inSight, Painter painter, in View view)
     {
+        if (openedIn == 0) openedIn = Frame.Number;
         if ((view.Matrix, view.Frame) != lastView)
         {
             (lastView, viewSince) = ((view.Matrix, view.Frame), Frame.Number);
             foreach (var part in parts) unused.Push(part.Picture);
             parts.Clear();
+            // From now on they know whether they change.
+            foreach (var thing in inSight) _ = thing.StillSince;
         }
-        else if (Frame.Number % Pause == 0 && viewSince <= Frame.Number - Patience) PaintNext(inSight, painter, view);
+        else if (Frame.Number == openedIn + 1)
+        {
+            // What moves in a scene does so from the start, and while it opens nobody minds a long frame.
+            while (PaintNext(inSight, painter, view, since: openedIn)) { }
+        }
+        else if (Frame.Number % Pause == 0 && viewSince <= Frame.Number - Patience) PaintNext(inSight, painter, view, since: Frame.Number - Patience);
     }
 
     /// <summary>Draws what comes next if there is a picture of it; answers how many things that were.</summary>
@@ -55,13 +64,13 @@ internal sealed class StillLife : IDisposable
         unused.Clear();
     }
 
-    /// <summary>Looks for things that stand still, and paints the first of which there is no good picture yet.</summary>
-    private void PaintNext(List<WorldGraphic> inSight, Painter painter, in View view)
+    /// <summary>Looks for things that have stood still since a frame, and paints the first of which there is no good picture yet; false if there are none.</summary>
+    private bool PaintNext(List<WorldGraphic> inSight, Painter painter, in View view, long since)
     {
         for (int start = 0, end = 0; start < inSight.Count; start = ++end)
         {
             var (all, known) = (0f, 0f);
-            for (; end < inSight.Count && StandsStill(inSight[end]); end++)
+            for (; end < inSight.Count && StandsStill(inSight[end], since); end++)
             {
                 var size = Camera.PartInSight(inSight[end], view, view.Frame).Size / view.Frame.Size;
                 all += size.X * size.Y;
@@ -69,9 +78,10 @@ internal sealed class StillLife : IDisposable
             }
             if (all - known < Smallest || all < known * MuchMore) continue;
             LeavePicturesOf(inSight[start..end]);
-            parts.Add(new([.. inSight[start..end]], Paint(inSight[start..end], painter, view.Frame.Size), all));
-            return;
+            parts.Add(new([.. inSight[start..end]], Paint(inSight[start..end], painter, view.Frame.Size), all, since));
+            return true;
         }
+        return false;
     }
 
     private void LeavePicturesOf(List<WorldGraphic> things)
@@ -99,18 +109,19 @@ internal sealed class StillLife : IDisposable
     private Part? Find(List<WorldGraphic> inSight, int next)
     {
         foreach (var part in parts)
-            if (part.Things[0] == inSight[next] && IsAsPainted(part.Things, inSight, next)) return part;
+            if (part.Things[0] == inSight[next] && IsAsPainted(part, inSight, next)) return part;
         return null;
     }
 
-    private static bool IsAsPainted(WorldGraphic[] things, List<WorldGraphic> inSight, int start)
+    private static bool IsAsPainted(Part part, List<WorldGraphic> inSight, int start)
     {
+        var things = part.Things;
         if (start + things.Length > inSight.Count) return false;
         for (var i = 0; i < things.Length; i++)
-            if (inSight[start + i] != things[i] || !StandsStill(things[i])) return false;
+            if (inSight[start + i] != things[i] || !StandsStill(things[i], part.Since)) return false;
         return true;
     }
 
-    private static bool StandsStill(WorldGraphic thing) =>
-        thing.Masking == Masking.None && thing.Texture?.Cover is not null && thing.StillSince <= Frame.Number - Patience;
+    private static bool StandsStill(WorldGraphic thing, long since) =>
+        thing.Masking == Masking.None && thing.Texture?.Cover is not null && thing.StillSince <= since;
 }

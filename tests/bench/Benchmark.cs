@@ -6,6 +6,9 @@ namespace Zyrel.Benchmarks;
 /// <remarks><paramref name="Prepare"/> sets everything up and answers with the work itself, which can be done again and again.</remarks>
 internal sealed record Benchmark(string Name, double Limit, Func<Action> Prepare, int Runs = 300)
 {
+    /// <summary>Code that runs often is compiled better and better, but beside the game and in its own time, however few runs are counted.</summary>
+    private static readonly TimeSpan warmUp = TimeSpan.FromSeconds(8);
+
     public static TimeSpan ProcessorTime() => Environment.CpuUsage.TotalTime;
 
     /// <summary>What is counted; the time on the wall if not given.</summary>
@@ -18,10 +21,7 @@ internal sealed record Benchmark(string Name, double Limit, Func<Action> Prepare
     public bool Measure()
     {
         var work = Prepare();
-        // The first runs compile the code, and then compile it better.
-        for (var i = 0; i < Runs; i++) work();
-        Thread.Sleep(200);
-        for (var i = 0; i < Runs; i++) work();
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < warmUp;) work();
 
         var times = new double[Runs];
         var allocated = GC.GetAllocatedBytesForCurrentThread();

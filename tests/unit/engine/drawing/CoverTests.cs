@@ -15,28 +15,36 @@ public class CoverTests
         AssertAllIsSeen(game, sheets);
     });
 
-    [Fact]
-    public void WhatStandsStillFollowsWhenItMoves() => DrawingThread.Run(1280, 720, game =>
+    /// <summary>In a scene that has just opened and later on, among others and alone.</summary>
+    [Theory]
+    [InlineData(2, 20)]
+    [InlineData(100, 20)]
+    [InlineData(100, 1)]
+    public void WhatStandsStillFollowsWhenItMoves(int frames, int count) => DrawingThread.Run(1280, 720, game =>
     {
-        var sheets = MakeSheets(game, seed: 4);
-        var sheet = sheets[7];
+        var sheets = MakeSheets(game, seed: 4, count);
+        var sheet = sheets[count / 2];
+        sheet.Transform.LocalPosition = Vector3.Zero;
         Action[] changes = [() => { }, () => sheet.Transform.LocalPosition += Vector3.UnitX, () => sheet.Color = new(1, 0, 1), () => sheet.Enabled = false];
         foreach (var change in changes)
         {
-            game.Run(100);
+            game.Run(frames);
             change();
             game.Run();
+            AssertAllIsSeen(game, sheets);
+            // Nor does what it was like before ever come back.
+            game.Run(60);
             AssertAllIsSeen(game, sheets);
         }
     });
 
     /// <summary>Sheets with holes and soft edges, in any order and at any depth, some turned, faint or tinted.</summary>
-    private static List<Paper> MakeSheets(TestGame game, int seed)
+    private static List<Paper> MakeSheets(TestGame game, int seed, int count = 20)
     {
         game.MakeHomeCamera();
         var random = new Random(seed);
         var sheets = new List<Paper>();
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < count; i++)
         {
             var paper = game.Make("Paper").Add<Paper>();
             paper.Pixels = Cut(random);
