@@ -14,6 +14,8 @@ internal static class MindmapBoard
             save.Follow();
             screen.shelf.InitWithMap(map, save);
             screen.grid.InitWithMap(map, save);
+            // What lay there before is only gone after a frame.
+            Step();
         };
     }
 
@@ -31,13 +33,15 @@ internal static class MindmapBoard
     private static ZyrelMindmapUI Make()
     {
         Scenes.Load("gallery");
-        do Frame.Run(Clock.FixedStep!.Value, InputFrame.Empty);
+        do Step();
         while (Scenes.IsLoading);
         var canvas = Scenes.Active.Make("Canvas");
         canvas.UseRect();
         canvas.Add<Canvas>();
         return new Template("mindmap/board").Make<ZyrelMindmapUI>(canvas);
     }
+
+    private static void Step() => Frame.Run(Clock.FixedStep!.Value, InputFrame.Empty);
 
     /// <summary>Events with a question on one side and an answer on the other. One of them begins the map.</summary>
     private static ZyrelMindMap MakeMap()
