@@ -40,6 +40,10 @@ public sealed partial class TutorialNoteContainer : Component
     /// <summary>Whether this is what the player is to do now.</summary>
     public bool IsObjective(TutorialNote note) => lastSetObjective == note;
 
+    /// <summary>Where the board lies on another canvas; empty while it is closed.</summary>
+    public Area BoardOn(Canvas canvas) =>
+        noteBoard is { Object.ActiveInTree: true, ScreenArea: var board } ? new(board.Min / canvas.Scale, board.Size / canvas.Scale) : default;
+
     public void Clear()
     {
         notes.Clear();

@@ -13,6 +13,14 @@ public sealed class SignPlace(SceneObject thing, AttachPoint.AttachPointType typ
         return new(hotspot.Object, AttachPoint.AttachPointType.Hotspot, offset, top - hotspot.Transform.Position);
     }
 
+    /// <summary>Whatever hangs in the picture makes way for the open hint of the HUD, downwards.</summary>
+    public static Vector2 ClearOfHint(Vector2 place, Rectangle sign, Canvas canvas)
+    {
+        if (StageUI.Current?.tutorialNoteContainer.BoardOn(canvas) is { } hint && !hint.Intersect(new(place + sign.Area.Min, sign.Area.Size)).IsEmpty)
+            place.Y = hint.Min.Y - sign.Area.Max.Y;
+        return place;
+    }
+
     /// <summary>Null when the thing is gone.</summary>
     public Vector2? On(Canvas canvas)
     {

@@ -43,7 +43,8 @@ public sealed partial class HotspotSensorUI
         }
         // Some things go on above the picture.
         place.Y = Math.Min(place.Y, Screen.Height / canvas.Scale - TopMargin);
-        if (saysName) place.Y += FindRoomForName(place, size, Screen.Width / canvas.Scale);
+        place = SignPlace.ClearOfHint(place, Object.Rect!, canvas);
+        if (saysName) place.Y += FindRoomForName(place, canvas);
         Object.Rect!.Anchored = place;
     }
 
@@ -61,8 +62,9 @@ public sealed partial class HotspotSensorUI
     }
 
     /// <summary>The name stands on one side, or else on the other. Where both would cover something, the marker takes it up or down; the answer is how far.</summary>
-    private float FindRoomForName(Vector2 place, Vector2 canvasSize, float screenWidth)
+    private float FindRoomForName(Vector2 place, Canvas canvas)
     {
+        var screenWidth = Screen.Width / canvas.Scale;
         if (nameX == 0) nameX = nameSlip.Anchored.X;
         for (var shift = 0f; shift <= LongestShift; shift += ShiftStep)
         {
@@ -78,7 +80,7 @@ public sealed partial class HotspotSensorUI
             if (start < ScreenMargin - SlipEdge || start + nameSlip.Width > screenWidth - ScreenMargin + SlipEdge) return false;
             var middle = place.Y + shift + nameSlip.Anchored.Y;
             var paper = new Area(new Vector2(start, middle - nameSlip.Height / 2) + new Vector2(SlipEdge), nameSlip.Size - new Vector2(2 * SlipEdge));
-            if (!NameRoom.IsFree(this, paper, canvasSize)) return false;
+            if (!NameRoom.IsFree(this, paper, canvas)) return false;
             NameRoom.Take(this, paper);
             TurnName(side);
             return true;

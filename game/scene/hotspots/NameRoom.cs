@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>What names of things may not cover: the faces of everybody, and the names that hang there already.</summary>
+/// <summary>What names of things may not cover: the faces of everybody, the open hint, and the names that hang there already.</summary>
 internal static class NameRoom
 {
     /// <summary>From the neck to the nose, and from there to the edge of a face, in units of the world.</summary>
@@ -23,13 +23,14 @@ internal static class NameRoom
     public static void Take(HotspotSensorUI marker, Area area) => taken.Add((marker, area));
 
     /// <summary>Whether a marker may write its name here.</summary>
-    public static bool IsFree(HotspotSensorUI marker, Area area, Vector2 canvasSize)
+    public static bool IsFree(HotspotSensorUI marker, Area area, Canvas canvas)
     {
         // A marker may look for its place twice in a frame, and is not in its own way.
         foreach (var (other, name) in taken)
             if (other != marker && !name.Intersect(area).IsEmpty) return false;
+        if (StageUI.Current?.tutorialNoteContainer.BoardOn(canvas) is { } hint && !hint.Intersect(area).IsEmpty) return false;
         foreach (var person in people)
-            if (!FaceOf(person, canvasSize).Intersect(area).IsEmpty) return false;
+            if (!FaceOf(person, canvas.Root.ReferenceSize).Intersect(area).IsEmpty) return false;
         return true;
     }
 

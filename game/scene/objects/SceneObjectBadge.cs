@@ -17,8 +17,9 @@ public class SceneObjectBadge : Component
 
     public void RefreshPosition()
     {
-        var size = Object.GetAbove<Canvas>()!.Root.ReferenceSize;
-        Object.Rect!.Anchored = attachPoint.Alive()?.GetPositionInScaledCanvas(size) ?? size / 2;
+        var (canvas, sign) = (Object.GetAbove<Canvas>()!, Object.Rect!);
+        var size = canvas.Root.ReferenceSize;
+        sign.Anchored = SignPlace.ClearOfHint(attachPoint.Alive()?.GetPositionInScaledCanvas(size) ?? size / 2, sign, canvas);
     }
 
     protected override void OnCreate() => group = Object.GetOrAdd<CanvasGroup>();
