@@ -68,10 +68,7 @@ public partial class ConfirmMaskLayer : Component
     /// <summary>For what cannot be undone: whoever only goes on pressing keeps everything as it is.</summary>
     public void BeginAtCancel()
     {
-        naviButtons = [.. Object.GetAllBelow<Button>()];
-        NaviMask.SetCandidates(naviButtons);
         NaviMask.designatedFirstSelectable = optionalCancelButton;
-        NaviMask.SetInputTips("Move:$<Btip-Select>/Confirm:$<Btip-Confirm>");
         NaviMask.Select(ZyrelUI.IsController ? optionalCancelButton : null);
     }
 
@@ -81,7 +78,7 @@ public partial class ConfirmMaskLayer : Component
         if (optionalCancelButton is null) return;
         optionalCancelButton.Object.Active = active;
         Layer.IsBackLocked = isOptionalCancelButtonDisabled = !active;
-        if (!active) NaviMask.Select(null);
+        if (!active) FocusNavi();
     }
 
     [Callable]
@@ -134,9 +131,11 @@ public partial class ConfirmMaskLayer : Component
 
     private void FocusNavi()
     {
+        var answers = naviButtons.FindAll(static button => button.Object.Active);
         NaviMask.SetActive(true);
-        NaviMask.SetCandidates(naviButtons);
-        NaviMask.Select(selectFirstNaviOnActivate && ZyrelUI.IsController ? naviButtons.FirstOrDefault() : null);
+        NaviMask.SetCandidates(answers);
+        if (IsNaviMode) NaviMask.SetInputTips(answers.Count > 1 ? "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>" : "Confirm:$<Btip-Confirm>");
+        NaviMask.Select(selectFirstNaviOnActivate && ZyrelUI.IsController ? answers.FirstOrDefault() : null);
     }
 
     private IEnumerator FadeOut(float time)
