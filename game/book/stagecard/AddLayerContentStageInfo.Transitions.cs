@@ -105,11 +105,9 @@ public sealed partial class AddLayerContentStageInfo
             RefreshUIWithRealSaveData();
             yield return FadeSummaryTextsRoutine(fadeIn: true);
         }
-        if (hasNewAfterEnd)
-        {
-            Log.Info("wait 1.5s before auto-closing StageInfoLayer");
-            yield return RoutineYields.WaitForSeconds(1.5f);
-        }
+        if (hasNewAfterEnd) Log.Info("wait 1.5s before auto-closing StageInfoLayer");
+        // Whoever still presses as in the talk just left does not want to begin the stage anew.
+        yield return RoutineYields.WaitForSeconds(hasNewAfterEnd ? 1.5f : 1);
         canvasGroup.Interactable = true;
         onEnd?.Invoke();
     }

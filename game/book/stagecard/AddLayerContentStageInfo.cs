@@ -113,7 +113,7 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContentStage
         var status = save?.stageStatus ?? StageSaveStatus.Default;
         (stageTitleText.Words, stageTimeText.Words) = (stage.stageName, stage.stageComment);
         ShowPicture(summary);
-        statusText.Words = StageInfo.StageSaveStatusToText(status) ?? "";
+        statusText.Words = StageInfo.StatusTextOf(save);
         completeImage.Enabled = status == StageSaveStatus.Success;
         failedImage.Enabled = status == StageSaveStatus.Failed;
         openImage.Enabled = status == StageSaveStatus.Default;

@@ -63,7 +63,7 @@ public sealed partial class AddLayerContentStoryEntry : AddLayerContentStage
         roleIconImage.Sprite = ZData.Config.roleIconConfig.GetInfo(stage.stageRoleIconKey)?.icon;
         (stageTitleText.Words, stageInfoText.Words) = (stage.stageName, summary.info);
         stageCardImage.Sprite = summary.stageCardImage;
-        stageStatusText.Words = StageInfo.StageSaveStatusToText(save?.stageStatus ?? StageSaveStatus.Default) ?? "";
+        stageStatusText.Words = StageInfo.StatusTextOf(save);
         butterflyInfoCanvasGroup.Object.Active = save?.HasAnyButterflyEffectTriggered() ?? false;
         butterflyInfoText.Words = Array.Find(stage.effects, effect => save?.butterflyEffect_Save.activeIDs.FirstOrDefault() == effect.id)?.butterflyEffectInfo ?? "";
         if (save is null) return;

@@ -42,6 +42,7 @@ public sealed partial class StoryEntry : Component
         (stageNumberText.Words, stageTitleText.Words, stageInfoText.Words) = (stage.stageDisplayNumber, stage.stageName, summary.info);
         imageCard.Sprite = summary.stageCardImage;
         SetStamps(save?.stageStatus ?? StageSaveStatus.Default, save?.HasAnyButterflyEffectTriggered() ?? false);
+        stageStatusText.Words = StageInfo.StatusTextOf(save);
         foreach (var task in stage.tasks)
             SetTaskStamp(task.localTaskID, save?.GetTaskStatusByLocalID(task.localTaskID) ?? StageTaskStatus.NotAvailable);
     }

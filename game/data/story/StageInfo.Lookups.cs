@@ -40,6 +40,11 @@ public sealed partial class StageInfo
     public StageSummary GetStageSummary(bool isClear, bool isFailed) => isFailed ? failedSummary : isClear ? successSummary : defaultSummary;
     public StageSummary GetStageSummaryDefault() => defaultSummary;
 
+    /// <summary>How a stage stands, as the journal tells it.</summary>
+    public static string StatusTextOf(StageInfo_SaveData? save) =>
+        save is { stageStatus: StageSaveStatus.Default, IsVisited: true } ? L10N.Localize(ZData.Config.storylines.StageStatusText_Begun, inScene: false)
+        : StageSaveStatusToText(save?.stageStatus ?? StageSaveStatus.Default) ?? "";
+
     public static string? StageSaveStatusToText(StageSaveStatus status)
     {
         var texts = ZData.Config.storylines;

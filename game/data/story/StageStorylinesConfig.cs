@@ -9,6 +9,9 @@ public sealed partial class StageStorylinesConfig
     public string StageStatusText_Success = "已通过";
     public string StageStatusText_Failed = "未通过";
     public string StageStatusText_Default = "进行中...";
+
+    /// <summary>Of a stage that was entered, and has not come to an end.</summary>
+    public string StageStatusText_Begun = "";
     public int finalChapterStorylineID = 5;
     public List<StageStoryline> storylines = [];
     public StageIDPair[]? initialUnlockedStages;
