@@ -78,7 +78,10 @@ public partial class ConfirmMaskLayer : Component
         if (optionalCancelButton is null) return;
         optionalCancelButton.Object.Active = active;
         Layer.IsBackLocked = isOptionalCancelButtonDisabled = !active;
-        if (!active) FocusNavi();
+        if (active) return;
+        // What is left needs no choosing: confirming means yes.
+        naviButtons = [];
+        FocusNavi();
     }
 
     [Callable]
@@ -131,11 +134,10 @@ public partial class ConfirmMaskLayer : Component
 
     private void FocusNavi()
     {
-        var answers = naviButtons.FindAll(static button => button.Object.Active);
         NaviMask.SetActive(true);
-        NaviMask.SetCandidates(answers);
-        if (IsNaviMode) NaviMask.SetInputTips(answers.Count > 1 ? "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>" : "Confirm:$<Btip-Confirm>");
-        NaviMask.Select(selectFirstNaviOnActivate && ZyrelUI.IsController ? answers.FirstOrDefault() : null);
+        NaviMask.SetCandidates(naviButtons);
+        NaviMask.SetInputTips(IsNaviMode ? "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>" : "Confirm:$<Btip-Confirm>");
+        NaviMask.Select(selectFirstNaviOnActivate && ZyrelUI.IsController ? naviButtons.FirstOrDefault() : null);
     }
 
     private IEnumerator FadeOut(float time)
