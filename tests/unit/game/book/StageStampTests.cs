@@ -41,7 +41,10 @@ public class StageStampTests
         card.AnimateInfoUpdate(() => ends++, hasNewAfterEnd: false);
         screen.Game.RunSeconds(1.3f);
         Assert.Equal((true, 0), (card.completeImage.Enabled, ends));
-        screen.Game.RunSeconds(0.3f);
+        // For a second nobody can press on into the stage.
+        screen.Game.RunSeconds(0.7f);
+        Assert.False(card.canvasGroup.Interactable);
+        screen.Game.RunSeconds(0.6f);
         Assert.Equal(1, ends);
         card.AnimateInfoUpdate(() => ends++, hasNewAfterEnd: false);
         Assert.Equal(2, ends);

@@ -7,6 +7,7 @@ public class PopupTests
     {
         using var screen = new TestScreen();
         var told = new List<string>();
+        ZyrelUI.ForceSetControllerMode();
         UINavigator.ShowTopConfirm("Clear it?", () => told.Add("yes"), () => told.Add("no"), xl: false, textCenter: false);
         UINavigator.ShowTopConfirm("Really?", () => told.Add("really"), () => told.Add("rather not"), xl: false, textCenter: false);
         screen.Hold(InputFrame.Empty);

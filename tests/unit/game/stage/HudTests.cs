@@ -190,6 +190,7 @@ public class HudTests
     {
         using var stage = new TestStage();
         ZyrelTimeCenter.SetTimescale(0.5f);
+        ZyrelUI.ForceSetControllerMode();
         StageUI.AskToLeave();
         stage.Game.RunSeconds(1);
         stage.Hit(Key.Space);
