@@ -102,6 +102,14 @@ public sealed partial class ZyrelUINaviGroup : Component
     public void SelectRecorded() => Select(localCurrentSelectable);
     public void Cancel() => Select(null);
 
+    /// <summary>What the mouse is on, or else the same as before.</summary>
+    public void SelectPointed()
+    {
+        Gather();
+        var over = UIEvents.Find(Pointer.Mouse)?.Over;
+        Select(selectables.Find(candidate => candidate.IsInteractable && over?.IsWithin(candidate.Object) == true) ?? localCurrentSelectable);
+    }
+
     public void ClearLocalSelectedWithoutAffectingEventSystem()
     {
         if (LocalSelected is HoverableUI left) left.ForceSetNormalState();

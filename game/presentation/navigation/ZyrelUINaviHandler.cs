@@ -127,10 +127,10 @@ public sealed class ZyrelUINaviHandler
         return leader;
     }
 
-    /// <summary>With a mouse or finger only what is pointed at is lit, and the confirm key uses nothing that is not.</summary>
+    /// <summary>With a mouse or finger only what is pointed at is lit, and the confirm key uses nothing that is not. Whoever takes up the keys goes on from there.</summary>
     private void RefreshSelection()
     {
-        if (ZyrelUI.IsController) ActiveGroup?.SelectRecorded();
+        if (ZyrelUI.IsController) ActiveGroup?.SelectPointed();
         else ActiveGroup?.Cancel();
     }
 

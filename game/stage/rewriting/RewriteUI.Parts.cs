@@ -20,6 +20,7 @@ public sealed partial class RewriteUI
     private SlidingPart tipSlide;
     private SlidingPart statusBoxSlide;
     private bool isInEffectArea;
+    private bool hasPutIn;
     private bool isToggleButtonHover;
 
     public Button toggleButton;
@@ -94,8 +95,9 @@ public sealed partial class RewriteUI
         statusBoxSlide.Show(false, animate: false);
     }
 
+    /// <summary>How something is put in, or what to do once it is.</summary>
     private void SayHow() =>
-        tipText.Words = L10N.Localize(ZData.Config.tutorialConfig.GetGroup(tipTutorialGroup)?.GetNote(tipTutorialNote)?.GetCurrentInfoVariation() ?? "", inScene: false);
+        tipText.Words = L10N.Localize(hasPutIn ? statusBox.textOfWaiting : ZData.Config.tutorialConfig.GetGroup(tipTutorialGroup)?.GetNote(tipTutorialNote)?.GetCurrentInfoVariation() ?? "", inScene: false);
 
     /// <summary>The slip with the words comes out from behind the button under the pointer.</summary>
     private void FollowPointer()

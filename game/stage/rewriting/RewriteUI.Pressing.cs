@@ -80,7 +80,10 @@ public sealed partial class RewriteUI
         ReturnToTaskView();
         if (!fits) yield break;
         ShowDraftTips(rewriteFailed: false);
-        if (!target!.IsTrivial) ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
+        if (target!.IsTrivial) yield break;
+        hasPutIn = true;
+        SayHow();
+        ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
     }
 
     /// <summary>Answers whether it is in there now. What a minigame puts into the past is decided and saved at its end.</summary>

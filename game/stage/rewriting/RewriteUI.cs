@@ -129,6 +129,7 @@ public sealed partial class RewriteUI : Component
 
     private void Open()
     {
+        hasPutIn = false;
         SayHow();
         ClearAllTargetInfoCaches();
         nearbyRewriteTargets = InteractionSystem?.GetNearbyHotspotRewriteTargets() ?? [];
