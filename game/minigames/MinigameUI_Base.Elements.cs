@@ -10,8 +10,8 @@ public abstract partial class MinigameUI_Base
     /// <summary>A piece is in hand, and waits for a second one.</summary>
     protected virtual bool IsHolding => selectedElement is not null;
 
-    /// <summary>Its pieces have somewhere to go.</summary>
-    protected virtual bool ArePulled => false;
+    /// <summary>Those that can be pulled onto another one. All others are buttons.</summary>
+    protected virtual IEnumerable<MinigameUIElement> Pulled => [];
 
     /// <summary>A piece was clicked, tapped or confirmed.</summary>
     protected virtual void OnClickElement(MinigameUIElement element)
@@ -51,8 +51,8 @@ public abstract partial class MinigameUI_Base
         {
             if (element.key == "") element.key = element.Object.Name;
             element.onClick = OnClickElement;
-            if (ArePulled) element.onDrop = OnDropElement;
         }
+        foreach (var element in Pulled) element.onDrop = OnDropElement;
         if (navi.selectables.Count == 0 && elements.Count > 0) navi.SetCandidates(elements);
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);
     }

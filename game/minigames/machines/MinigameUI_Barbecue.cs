@@ -22,7 +22,7 @@ public sealed partial class MinigameUI_Barbecue : MinigameUI_Base
 
     protected override string CurrentData => string.Join('/', fuel.Select(static piece => piece.IsUsed ? "x" : "o")) + (IsOverdrive ? "/hot" : "/cold");
 
-    protected override bool ArePulled => true;
+    protected override IEnumerable<MinigameUIElement> Pulled => elements;
 
     private int UsedElementCount => fuel.Count(static piece => piece.IsUsed);
     private bool IsOverdrive => UsedElementCount >= fuelOverdriveThreshold;

@@ -20,7 +20,7 @@ public sealed partial class MinigameUI_Circuit
     public MinigameUIElement slotActionUninstall;
 
     protected override bool IsHolding => currentDraggingPart is not null;
-    protected override bool ArePulled => true;
+    protected override IEnumerable<MinigameUIElement> Pulled => elements;
 
     /// <summary>What is in hand goes back to its card, and the buttons away.</summary>
     public override bool StepBack()

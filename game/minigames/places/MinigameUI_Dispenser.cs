@@ -28,7 +28,6 @@ public sealed class MinigameUI_Dispenser : MinigameUI_Sliding
         navi.SetCandidates(IsRewrite ? Pieces : normalButtons);
         navi.SetInputTips(IsRewrite ? "Confirm:$<Btip-SwapTape>/Move:$<Btip-SelectSlot>" : "Confirm:$<Btip-Confirm>");
         infoBox.Name(Pieces, board.PlaceOf);
-        foreach (var button in normalButtons) button.onDrop = null;
         infoBox.Name(normalButtons, normalButtons.IndexOf);
         infoBox.SetInfoBoxText(ZyrelUI.IsTouch ? board.PlaceOf(mover) : -1);
     }

@@ -8,7 +8,7 @@ public abstract class MinigameUI_Places : MinigameUI_Base
 
     protected SlotBoard board { get; private set; }
     protected override string CurrentData => board.State;
-    protected override bool ArePulled => true;
+    protected override IEnumerable<MinigameUIElement> Pulled => Pieces;
 
     /// <summary>Those that have a place.</summary>
     protected virtual IEnumerable<MinigameUIElement> Pieces => elements;
