@@ -5,7 +5,7 @@ public sealed partial class StageUI
     /// <summary>The buttons of the HUD. Whatever they do not take moves the character.</summary>
     protected override void OnUpdate()
     {
-        RefreshInputTips();
+        ExplainKeys();
         if (ZyrelInput.IsConsumed) return;
         if (IsPauseButtonForcedShown && canvasGroup.Interactable && ZyrelUINaviHandler.Instance.ActiveGroupPriority == 0)
         {
@@ -19,11 +19,8 @@ public sealed partial class StageUI
     }
 
     /// <summary>Explains what no button of the HUD shows itself: how to walk, or how to go on while somebody talks.</summary>
-    public void RefreshInputTips()
-    {
-        var tips = IsStageHUDShown ? "Move:$<Btip-Move>" : DialogueUIZyrel.Current is { IsForThePlayer: true } ? "Confirm:$<Btip-GoOn>" : "";
-        if (tips != navi.inputTips) navi.SetInputTips(tips);
-    }
+    private void ExplainKeys() =>
+        navi.SetInputTips(IsStageHUDShown ? "Move:$<Btip-Move>" : DialogueUIZyrel.Current is { IsForThePlayer: true } ? "Confirm:$<Btip-GoOn>" : "");
 
     /// <summary>The sheet of the pause waits for the end of a talk. Nobody has to, so a question takes its place.</summary>
     private bool IsKeptInTalk => PauseUI.HasWayOut && !ZData.Runtime.stageSession.IsOver && StateHandler.State switch

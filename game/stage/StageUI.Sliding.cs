@@ -23,7 +23,6 @@ public sealed partial class StageUI
         {
             if (show ? isWhole : !IsStageHUDShown) return;
             IsStageHUDShown = show;
-            RefreshInputTips();
             if (show) RefreshUnlockables();
         }
         RefreshButtons();

@@ -75,7 +75,6 @@ public sealed partial class StageUI : Component
         currentQuestNote.Initialize();
         InitWithCurrentStageData();
         RefreshButtons();
-        RefreshInputTips();
         RefreshFastForwardIndicator();
         InitRewriteUI();
         if (blackoutOnStart && ZyrelBlackoutCanvasHelper.GetBlackoutImageInstance(defaultBlackoutCanvas) is { } dark)
