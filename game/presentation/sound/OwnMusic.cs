@@ -15,7 +15,7 @@ public sealed class OwnMusic : Component
     {
         var source = Get<AudioSource>();
         // The past has music of its own.
-        source?.Mute = FrameworkEventHandler.Instance?.InteractionSystem is { systemState: ZyrelInteractionSystem.SystemState.RewriteMode };
+        source?.Mute = FrameworkEventHandler.Instance?.InteractionSystem is { IsRewriting: true };
         Hold(source is { IsPlaying: true });
     }
 

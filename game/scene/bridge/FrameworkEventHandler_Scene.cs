@@ -25,6 +25,8 @@ public sealed class FrameworkEventHandler_Scene
             return;
         }
         FrameworkEventHandler.Instance?.hotspotHandler.MarkEndPreHotspotInteract();
+        // A list that was under way when the past was opened may go on behind it, and must not close it.
+        if (FrameworkEventHandler.Instance?.InteractionSystem is { IsRewriting: true }) return;
         FrameworkEventHandler.SetFrameworkInventoryMenuLocked(isLocked: true, affectStageUI: true, checkAllowPause: true);
         ZyrelInteractionSystem.StopAutoDialogues();
     }

@@ -11,7 +11,7 @@ public sealed partial class ZyrelInteractionSystem
     {
         navi.SetCandidates(null);
         if (!navi.IsNothingSelected) navi.Select(null);
-        if (systemState == SystemState.RewriteMode) mode = NaviGroupMode.Rewrite;
+        if (IsRewriting) mode = NaviGroupMode.Rewrite;
         if (naviGroupMode != mode) Log.Info($"ZyrelInteractionSystem.SetNaviGroupMode: {mode}");
         naviGroupMode = mode;
         if (mode == NaviGroupMode.None && cancelInvBarFocusIfNone) CancelInvBarFocus(true);
@@ -51,8 +51,7 @@ public sealed partial class ZyrelInteractionSystem
         SenseAround(probe.Position);
         naviCandidates.Clear();
         HotspotSensorUI? nearest = null;
-        var isRewriting = systemState == SystemState.RewriteMode;
-        var reach = isRewriting ? rFull : rVin;
+        var reach = IsRewriting ? rFull : rVin;
         var least = reach;
         foreach (var sensor in sensors.Values)
         {
@@ -60,7 +59,7 @@ public sealed partial class ZyrelInteractionSystem
             sensor.SetTargetIndicator(false);
             if (sensor.CachedDistance >= reach || !CanBeUsedNow(sensor.Hotspot) || !IsWorthATry(sensor.Hotspot)) continue;
             // Nobody can walk there now.
-            if (isRewriting && !sensor.Hotspot.IsInSight) continue;
+            if (IsRewriting && !sensor.Hotspot.IsInSight) continue;
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
             if (sensor.GetUI() is not { } marker) continue;
             naviCandidates.Add(marker);

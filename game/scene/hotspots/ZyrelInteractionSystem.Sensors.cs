@@ -45,7 +45,7 @@ public sealed partial class ZyrelInteractionSystem
     }
 
     /// <summary>Time stands still while the past is rewritten, but things can be reached.</summary>
-    private bool IsSceneOpen => StateHandler.InGameplay && (systemState == SystemState.RewriteMode || !FrameworkEventHandler.IsFrameworkSystemPaused);
+    private bool IsSceneOpen => StateHandler.InGameplay && (IsRewriting || !FrameworkEventHandler.IsFrameworkSystemPaused);
 
     private bool CanBeUsedNow(Hotspot hotspot) =>
         IsSceneOpen && !hotspot.IsGone && hotspot.IsOn && hotspot.Object != Player.Current?.Object && IsLetThrough(hotspot)
@@ -61,6 +61,6 @@ public sealed partial class ZyrelInteractionSystem
     private void UpdateSensorUI(Hotspot? pointed)
     {
         NameRoom.Clear();
-        foreach (var sensor in sensors.Values) sensor.UpdateUI(saysName: sensor.IsActive || sensor.Hotspot == pointed, systemState == SystemState.RewriteMode);
+        foreach (var sensor in sensors.Values) sensor.UpdateUI(saysName: sensor.IsActive || sensor.Hotspot == pointed, IsRewriting);
     }
 }

@@ -52,6 +52,9 @@ public sealed partial class ZyrelInteractionSystem : Component
 
     [Runtime] public SystemState systemState { get; set; }
 
+    /// <summary>The past is open.</summary>
+    public bool IsRewriting => systemState == SystemState.RewriteMode;
+
     /// <summary>Told which thing is held down while the past is rewritten, and with null that it is let go.</summary>
     [Runtime] public ZyrelFrameworkHotspotDelegate? selectRewriteTargetDelegate { get; set; }
 
@@ -92,7 +95,7 @@ public sealed partial class ZyrelInteractionSystem : Component
         InitMode();
         if (!StateHandler.InGameplay) lastWordsEnd = Clock.Time + LastWords;
         if (systemState == SystemState.Disabled) return;
-        if (systemState == SystemState.RewriteMode)
+        if (IsRewriting)
         {
             UpdateRewriting();
             return;

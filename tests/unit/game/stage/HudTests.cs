@@ -14,6 +14,19 @@ public class HudTests
         return hud;
     }
 
+    /// <summary>The past of the first stage, for the first quest.</summary>
+    private static RewriteUI OpenPast(TestStage stage)
+    {
+        ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
+        ZData.Save.globalVarSave.SetVarBoolValue("isEnabledRewriteMode", true);
+        lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
+        var past = Scenes.Find<RewriteUI>()!;
+        past.SetUIVisible(true);
+        past.OnClickToggle();
+        stage.Game.RunSeconds(1.5);
+        return past;
+    }
+
     private static void SetTask(int task, StageTaskStatus status) =>
         ZData.Save.storylinesSave.SetStageTaskStatus(1, 1, task, status, forceSetStatus: false, alsoSetCurrentStageSessionData: true);
 
@@ -202,18 +215,24 @@ public class HudTests
     public void AStageThatEndsWhileThePastIsOpenGivesTheMusicBack()
     {
         using var stage = new TestStage();
-        ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
-        ZData.Save.globalVarSave.SetVarBoolValue("isEnabledRewriteMode", true);
-        lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
-        var past = Scenes.Find<RewriteUI>()!;
-        past.SetUIVisible(true);
-        past.OnClickToggle();
-        stage.Game.RunSeconds(1.5);
+        var past = OpenPast(stage);
         Assert.True(past.IsUIExpanded && past.rewriteBGMLoop.IsPlaying);
         ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
         stage.Game.RunSeconds(2);
         Assert.False(past.IsUIExpanded || past.rewriteBGMLoop.IsPlaying);
         Assert.True(FrameworkEventHandler.IsFrameworkSystemPaused);
+    }
+
+    [Fact]
+    public void ThePastStaysOpenWhenAListGoesOnBehindIt()
+    {
+        using var stage = new TestStage();
+        var past = OpenPast(stage);
+        StateHandler.BeginCutscene(this);
+        stage.Game.Run();
+        StateHandler.EndCutscene(this);
+        stage.Game.Run(2);
+        Assert.True(past.IsUIExpanded);
     }
 
     [Fact]
