@@ -8,11 +8,15 @@ internal sealed partial class Actor
     /// <summary>Where people click to go on.</summary>
     private static Vector2 Anywhere => new Vector2(0.5f, 0.62f) * Screen.Size;
 
+    /// <summary>Nobody reads answers faster.</summary>
+    private const float ReadingTime = 0.5f;
+
     /// <summary>Waits for the answers of a conversation and picks one, counted from 1.</summary>
     private string? Choose(string number)
     {
         var place = int.Parse(number, CultureInfo.InvariantCulture) - 1;
         if (!Until(() => Answers().Count > place, UsualLimit)) return $"there is no answer {number}; {Condition.WhatCanBeRead()}";
+        RunFrames((int)Math.Round(ReadingTime / FrameTime));
         var answer = Answers()[place].Object;
         if (!HasPointer) return Submit(answer.Get<Button>()!);
         Click(PlaceAtRest(answer));

@@ -5,10 +5,14 @@ public sealed class DialogueOptionContainer : Component
 {
     private const int None = -1;
 
+    /// <summary>Answers come where somebody has just clicked through a talk. The last of those clicks is not meant for them; keys light one first.</summary>
+    private const float CalmTime = 0.4f;
+
     private readonly List<DialogueOptionBubble> bubblePool = [];
     private readonly List<DialogueOptionBubble> activeBubbles = [];
     private Conversation? refConversation;
     private Layer layer;
+    private double askedAt;
 
     /// <summary>The answer that going back means.</summary>
     private int cancelOptionNum = None;
@@ -20,7 +24,7 @@ public sealed class DialogueOptionContainer : Component
     /// <summary>Shows the answers of a conversation; null takes them away.</summary>
     public void SetReferenceConversation(Conversation? conversation)
     {
-        refConversation = conversation;
+        (refConversation, askedAt) = (conversation, Clock.Time);
         UIEvents.Selected = null;
         ShowOptions();
         if (conversation is null) return;
@@ -93,7 +97,12 @@ public sealed class DialogueOptionContainer : Component
         activeBubbles.Add(bubble);
         bubble.Object.Active = true;
         bubble.Initialize();
-        bubble.SetOption(slot, label, SelectOption);
+        bubble.SetOption(slot, label, Choose);
+    }
+
+    private void Choose(int slot)
+    {
+        if (ZyrelUI.IsController || Clock.Time - askedAt > CalmTime) SelectOption(slot);
     }
 
     private void RecycleBubbles()

@@ -16,6 +16,7 @@ public sealed class OptionTests : IDisposable
             new() { Id = 4, Label = "@Not yet." },
         ]);
         Conversation.Chosen += Note;
+        ZyrelUI.ForceSetControllerMode();
         talk.Play([new ActionConversation { Conversation = conversation }]);
     }
 
