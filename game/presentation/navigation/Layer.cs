@@ -44,6 +44,8 @@ public sealed class Layer : Component
     {
         Navi.CanGoBack = HasWayBack;
         Navi.SetActive(true);
+        // What is behind it still leads in this frame, and would open something below it for whoever presses two things at once.
+        ZyrelInput.MarkConsumed();
         if (stopsPlay) StateHandler.Stop(this);
     }
 

@@ -61,6 +61,17 @@ public sealed class LayerTests : IDisposable
         Assert.False(page.Takes(ZyrelInput.switchL));
     }
 
+    /// <summary>Two fingers may do two things in one frame. What the second one opened would lie below the first, and nobody could leave either.</summary>
+    [Fact]
+    public void WhatJustOpenedHasTheButtonsToItself()
+    {
+        var page = Open("page");
+        screen.Game.Input = TestScreen.Keys(Key.Q);
+        screen.Game.Run();
+        screen.Box("question", 0, 0).Add<Layer>();
+        Assert.False(page.Takes(ZyrelInput.switchL));
+    }
+
     [Fact]
     public void AScreenFindsItsControlsAndExplainsItsWayBack()
     {
