@@ -36,6 +36,7 @@ public sealed partial class StageUI
 
     private static void BreakOff()
     {
+        Current?.rewriteUIInstance.Alive()?.CountChange();
         // The talk will not come to the line that would have ended its slow or muffled moment.
         ZyrelTimeCenter.ResetTimescale();
         ZyrelSoundManager.ApplySnapshot("", 0);

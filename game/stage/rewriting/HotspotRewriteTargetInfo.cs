@@ -70,5 +70,11 @@ public sealed partial class HotspotRewriteTargetInfo
     /// <summary>What a minigame does when its ending says so.</summary>
     public void SetAllowCriticalEventEffect() => PlayedStageSave?.AllowStoryEventEffect(unlockButterflyEventID);
 
+    /// <summary>It has happened, even if nobody sees it.</summary>
+    public void HappenUnseen()
+    {
+        if (IsUnseen) PlayedStageSave!.SetStoryEventActive(unlockButterflyEventID, 0);
+    }
+
     public void ClearCache() => cached_IsRewritable = cached_IsRewrited = null;
 }

@@ -10,6 +10,9 @@ public sealed partial class RewriteUI
     /// <summary>What the open minigame may change.</summary>
     private HotspotRewriteTargetInfo? currentMinigameRewriteTarget;
     private IMinigameScreen? attachedMinigameUI;
+
+    /// <summary>What was changed last, and then tells by itself what came of it.</summary>
+    private HotspotRewriteTargetInfo? changedTarget;
     private SlidingPart minigameEndButtonSlide;
     private ConfirmMaskLayer? minigameEndConfirm;
     private bool isMinigameEndButtonShown;
@@ -85,7 +88,11 @@ public sealed partial class RewriteUI
         UINavigator.ShowBlackscreenPopup(Say(changed ? infoMinigameRewriteChanged : infoMinigameRewriteUnchanged));
         if (result is { disableRewriteAfterCutscene: true }) ZData.Runtime.stageSession.SetMinigameRewriteEnd(target.minigameKey);
         if (result is { setAllowButterflyEvent: true }) target.SetAllowCriticalEventEffect();
-        if (changed) ZyrelDataManager.Instance.SaveCurrentPlayerData();
+        if (changed)
+        {
+            changedTarget = target;
+            ZyrelDataManager.Instance.SaveCurrentPlayerData();
+        }
         yield return RoutineYields.WaitForSeconds(0.5f);
 
         ZyrelSoundManager.TriggerSound(changed ? "event_fadein_success" : "event_fadein_fail");
@@ -124,6 +131,9 @@ public sealed partial class RewriteUI
         while (StageUI.Current is not { IsNaviGroupActive: true, IsStageHUDShown: true }) yield return null;
         ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
     }
+
+    /// <summary>Whoever leaves before it could tell has changed it all the same.</summary>
+    public void CountChange() => changedTarget?.HappenUnseen();
 
     private static string Say(string key) => L10N.Localize(key, inScene: false);
 }
