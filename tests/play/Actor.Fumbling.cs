@@ -2,8 +2,8 @@ namespace Zyrel.Play;
 
 internal sealed partial class Actor
 {
-    /// <summary>Now and then somebody calmer takes over, and should get on within a minute by confirming and going back.</summary>
-    private const double BetweenHelp = 45, LongestHelp = 60;
+    /// <summary>Now and then somebody calmer takes over, and should get on by confirming and going back. Nothing takes longer than the last talk with the credits.</summary>
+    private const double BetweenHelp = 45, LongestHelp = 100;
 
     /// <summary>"fumble 3600 seed=3 device=touch": random input for so many seconds of game time, with one device or all.</summary>
     private string? Fumble(Step step)
@@ -36,8 +36,8 @@ internal sealed partial class Actor
         {
             if (Clock.RealTime - start > LongestHelp) return false;
             if ((int)Math.Sqrt(presses) % 2 > 0) GoBack();
-            // Some questions have to be answered by a button.
-            else if (HasPointer && Eyes.FindButton("Yes", "Desk") is { } answer) Click(PlaceAtRest(answer));
+            // Some questions have to be answered by a button, and the past has one to leave it by.
+            else if (HasPointer && Eyes.FindButton("Yes", "Desk", "Toggle") is { } answer) Click(PlaceAtRest(answer));
             else Confirm([]);
             RunFrames(15);
         }
