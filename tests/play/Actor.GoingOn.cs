@@ -9,7 +9,7 @@ internal sealed partial class Actor
     private static Vector2 Anywhere => new Vector2(0.5f, 0.62f) * Screen.Size;
 
     /// <summary>Nobody reads answers faster.</summary>
-    private const float ReadingTime = 0.5f;
+    private const float ReadingTime = 0.8f;
 
     /// <summary>Waits for the answers of a conversation and picks one, counted from 1.</summary>
     private string? Choose(string number)

@@ -7,6 +7,9 @@ public sealed class FinaleScroll : ItemDetailPopup
 {
     private const float FadeTime = 0.5f;
 
+    /// <summary>The last picture says how to go on only to whoever looks at it for long.</summary>
+    private const float QuietTime = 4;
+
     private readonly List<StudioView> views = [];
 
     /// <summary>What the scene calls the objects with the cameras, and with the lists of what happens before them.</summary>
@@ -58,6 +61,7 @@ public sealed class FinaleScroll : ItemDetailPopup
     protected override void OnDestroy()
     {
         foreach (var view in views) view.Show(false);
+        ZyrelUI.SetIconTips("");
         ZyrelUI.PreventFromSleep = false;
         ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: false);
     }
@@ -91,6 +95,7 @@ public sealed class FinaleScroll : ItemDetailPopup
         yield return RoutineYields.WaitForSeconds(1);
         endOfScroll.Popup();
         yield return RoutineYields.WaitForSeconds(3.5f);
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(QuietTime, static () => ZyrelUI.SetIconTips("Confirm:$<Btip-GoOn>")));
         while (!(ZyrelUI.CheckInputUIConfirm(anyMethod: true) && ZyrelInput.Take(this))) yield return null;
         onClose?.Invoke();
         EndStage();

@@ -39,7 +39,7 @@ public sealed class PageContentEndPage : PageContent
 
     private void InitNavi()
     {
-        var group = Object.Add<ZyrelUINaviGroup>(static group => group.key = "EndPage");
+        var group = Object.Add<ZyrelUINaviGroup>(static group => (group.key, group.alwaysSelects) = ("EndPage", true));
         group.SetActive(true);
         group.SetCandidates(((Button[])[btnPicPhoto, btnPicQuarl]).Where(static button => button.Object.Active));
         group.SetInputTips(ZyrelGlobalVarAccess.IsGameClear ? "Confirm:$<Btip-CheckPostcards>/Move:$<Btip-Select>" : "");

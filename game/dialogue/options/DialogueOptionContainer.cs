@@ -5,8 +5,8 @@ public sealed class DialogueOptionContainer : Component
 {
     private const int None = -1;
 
-    /// <summary>Answers come where somebody has just clicked through a talk. The last of those clicks is not meant for them; keys light one first.</summary>
-    private const float CalmTime = 0.4f;
+    /// <summary>Answers come while somebody still presses on through a talk. The last of those presses are not meant for them.</summary>
+    private const float CalmTime = 0.7f;
 
     private readonly List<DialogueOptionBubble> bubblePool = [];
     private readonly List<DialogueOptionBubble> activeBubbles = [];
@@ -102,7 +102,7 @@ public sealed class DialogueOptionContainer : Component
 
     private void Choose(int slot)
     {
-        if (ZyrelUI.IsController || Clock.Time - askedAt > CalmTime) SelectOption(slot);
+        if (Clock.Time - askedAt > CalmTime) SelectOption(slot);
     }
 
     private void RecycleBubbles()

@@ -16,7 +16,6 @@ public sealed class OptionTests : IDisposable
             new() { Id = 4, Label = "@Not yet." },
         ]);
         Conversation.Chosen += Note;
-        ZyrelUI.ForceSetControllerMode();
         talk.Play([new ActionConversation { Conversation = conversation }]);
     }
 
@@ -50,15 +49,18 @@ public sealed class OptionTests : IDisposable
     public void TheSelectionWalksThroughTheAnswersAndRoundAgain()
     {
         foreach (var _ in Enumerable.Range(0, 4)) Hold(Key.Down);
+        talk.Game.RunSeconds(1);
         talk.Press();
         Assert.Equal([1], chosen);
     }
 
     [Fact]
-    public void WhoConfirmsBeforeAnythingIsLitSeesTheFirstAnswer()
+    public void WhoPressesOnSeesTheFirstAnswerBeforeChoosingIt()
     {
         talk.Press();
+        talk.Press();
         Assert.Empty(chosen);
+        talk.Game.RunSeconds(1);
         talk.Press();
         Assert.Equal([1], chosen);
     }
