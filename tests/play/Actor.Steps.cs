@@ -153,13 +153,15 @@ internal sealed partial class Actor
     private string? Hold(string[] words)
     {
         var hotspot = Eyes.FindObject(words[0])?.Get<Hotspot>();
-        var thing = hotspot is not null && HasPointer ? Eyes.FindPointOn(hotspot) : null;
+        var marker = Scenes.FindAll<HotspotSensorUI>().FirstOrDefault(marker => marker.ID == hotspot?.Object.Id);
+        // The mouse points at the marker, a finger at the thing itself.
+        var thing = hotspot is null || !HasPointer ? null
+            : hands.Device == "mouse" && marker?.HasAnyIndicatorVisible() == true ? PlaceAtRest(marker.Object) : Eyes.FindPointOn(hotspot);
         if (words[0] == "confirm" && HasPointer) thing = Anywhere;
         else if (words[0] == "confirm") words[0] = ConfirmButton;
         if (hotspot is not null && !HasPointer)
         {
-            if (Scenes.FindAll<HotspotSensorUI>().FirstOrDefault(marker => marker.ID == hotspot.Object.Id) is not { } marker || !Select(marker.Object))
-                return $"\"{words[0]}\" cannot be selected";
+            if (marker is null || !Select(marker.Object)) return $"\"{words[0]}\" cannot be selected";
             words[0] = ConfirmButton;
         }
         Press(true);

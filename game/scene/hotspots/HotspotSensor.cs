@@ -39,8 +39,9 @@ public sealed class HotspotSensor(Hotspot hotspot)
     public void SetDistanceThreshold(float rVisibleOut, float rVisibleIn, float rActiveOut, float rActiveIn) =>
         (radiusVisibleOut, radiusVisibleIn, radiusActiveOut, radiusActiveIn) = (rVisibleOut, rVisibleIn, rActiveOut, rActiveIn);
 
-    /// <summary>Whether its marker can be seen at a point of the screen.</summary>
-    public bool IsMarkedAt(Vector2 point) => !hotspot.IsGone && hotspot.IsOn && ui.Alive() is { } marker && marker.IsSeenAt(point);
+    /// <summary>Whether its marker can be seen at a point of the screen, or was there before it was held down.</summary>
+    public bool IsMarkedAt(Vector2 point, bool isHeld) =>
+        !hotspot.IsGone && hotspot.IsOn && ui.Alive() is { } marker && (isHeld || marker.HasAnyIndicatorVisible()) && marker.Object.Rect!.Covers(point);
 
     /// <summary>Says whether the item in hand would be used on this, or something put into its past.</summary>
     public void SetTargetIndicator(bool on) => isInventoryTarget = on;

@@ -123,9 +123,7 @@ public sealed partial class HotspotSensorUI : Selectable
 
     private void ShowFar() => PopupIndicator(distantIndicator.Rect, routineFar, state != HotspotSensorState.Hidden && !isCovered, prePopupWait);
 
-    public bool IsSeenAt(Vector2 point) => HasAnyIndicatorVisible() && Object.Rect!.Covers(point);
-
-    private bool HasAnyIndicatorVisible() =>
+    public bool HasAnyIndicatorVisible() =>
         distantIndicator.Object.Active || nearIndicator.Object.Active || inventoryTargetIndicator.Object.Active || rewriteTargetIndicator.Object.Active;
 
     private void PopupIndicator(Rectangle indicator, RoutineStub stub, bool popup, float? wait = null) =>

@@ -95,11 +95,11 @@ public sealed partial class ZyrelInteractionSystem
         return !checkAvailable || hotspot is { IsPlayerInside: true } && IsLetThrough(hotspot) ? hotspot : null;
     }
 
-    /// <summary>Whoever points at a marker means what it stands for.</summary>
+    /// <summary>Whoever points at a marker means what it stands for, also when it makes way for what is held down.</summary>
     private Hotspot? GetHotspotByMarker(Vector2 pointer)
     {
         foreach (var sensor in sensors.Values)
-            if (sensor.IsMarkedAt(pointer)) return sensor.Hotspot;
+            if (sensor.IsMarkedAt(pointer, isHeld: sensor.Hotspot == hotspotOnPress)) return sensor.Hotspot;
         return null;
     }
 
