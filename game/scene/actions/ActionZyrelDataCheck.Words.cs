@@ -10,6 +10,7 @@ namespace Zyrel;
 [Question("effect {localEntryID}", "dataCategory: stageCheckButterflyEffect")]
 [Question("task {localEntryID} begun", "dataCategory: stageTaskCheckStatus", "checkTaskStatus: inProgress")]
 [Question("task {localEntryID} finished", "dataCategory: stageTaskCheckStatus", "checkTaskStatus: finished")]
+[Question("task {localEntryID} finished of {storylineID}-{localStageID}", "dataCategory: stageTaskCheckStatus", "checkTaskStatus: finished", "isCurrentStage: false")]
 [Question("task {localEntryID} failed", "dataCategory: stageTaskCheckStatus", "checkTaskStatus: failed")]
 [Question("clue {localEntryID}", "dataCategory: stageClueCheckCollected")]
 [Question("note {geoNoteID}", "dataCategory: geographyNoteCheckCollected")]

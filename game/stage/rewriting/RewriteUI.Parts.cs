@@ -39,6 +39,9 @@ public sealed partial class RewriteUI
     public Rectangle tipRoot;
     public Text tipText;
 
+    /// <summary>Said in place of the tip once something fits.</summary>
+    public string textOfLeaving = "";
+
     /// <summary>The tip that tells how it is done, in words for the device in hand.</summary>
     public int tipTutorialGroup = 2;
     public int tipTutorialNote = 1;
@@ -97,7 +100,7 @@ public sealed partial class RewriteUI
 
     /// <summary>How something is put in, or what to do once it is.</summary>
     private void SayHow() =>
-        tipText.Words = L10N.Localize(hasPutIn ? statusBox.textOfWaiting : ZData.Config.tutorialConfig.GetGroup(tipTutorialGroup)?.GetNote(tipTutorialNote)?.GetCurrentInfoVariation() ?? "", inScene: false);
+        tipText.Words = L10N.Localize(hasPutIn ? textOfLeaving : ZData.Config.tutorialConfig.GetGroup(tipTutorialGroup)?.GetNote(tipTutorialNote)?.GetCurrentInfoVariation() ?? "", inScene: false);
 
     /// <summary>The slip with the words comes out from behind the button under the pointer.</summary>
     private void FollowPointer()
