@@ -18,8 +18,6 @@ internal sealed class StillLife : IDisposable
     /// <summary>How many times more it has to show than those that it replaces: some things only rest for a moment.</summary>
     private const float MuchMore = 1.5f;
 
-    private static byte[] pixels = [];
-
     private readonly List<Part> parts = [];
     private readonly Stack<Target> unused = [];
     private long openedIn;
@@ -99,9 +97,9 @@ internal sealed class StillLife : IDisposable
         while (unused.TryPeek(out var old) && old.Texture.Size != size) unused.Pop().Dispose();
         var picture = unused.TryPop(out var known) ? known : new(Texture.ForDrawing((int)size.X, (int)size.Y, isSmooth: false));
         painter.PaintApart(picture, things);
-        if (pixels.Length != picture.Width * picture.Height * 4) pixels = new byte[picture.Width * picture.Height * 4];
-        picture.Read(pixels, PixelFormat.Bgra);
-        picture.Texture.Cover = new(picture.Width, picture.Height, pixels);
+        using var pixels = new Pixels(picture.Width, picture.Height);
+        picture.Read(pixels.All, PixelFormat.Bgra);
+        picture.Texture.Cover = new(picture.Width, picture.Height, pixels.All);
         return picture;
     }
 

@@ -28,16 +28,22 @@ public sealed class SoundClip(string key) : Asset(key)
         }
     }
 
-    protected override void Unload() => Recording = Recording.Nothing;
+    /// <summary>Every voice holds the clip that it plays, so nobody listens any more.</summary>
+    protected override void Unload()
+    {
+        Recording.Dispose();
+        Recording = Recording.Nothing;
+    }
 
     private static Recording ReadVorbis(string path)
     {
         using var reader = new VorbisReader(path);
-        var samples = new short[(int)reader.TotalSamples * reader.Channels];
+        var recording = new Recording((int)reader.TotalSamples, reader.Channels, reader.SampleRate);
+        var samples = recording.Samples;
         var part = new float[4096 * reader.Channels];
         var length = 0;
         while (reader.ReadSamples(part, 0, Math.Min(part.Length, samples.Length - length)) is > 0 and var count)
             foreach (var sample in part.AsSpan(0, count)) samples[length++] = (short)(Math.Clamp(sample, -1, 1) * short.MaxValue);
-        return new(samples, reader.Channels, reader.SampleRate);
+        return recording;
     }
 }

@@ -11,7 +11,10 @@ public static class WavFile
 
     public static Recording Read(string path)
     {
-        ReadOnlySpan<byte> rest = File.ReadAllBytes(path);
+        using var file = File.OpenRead(path);
+        using var data = new OwnMemory<byte>((int)file.Length);
+        file.ReadExactly(data.All);
+        ReadOnlySpan<byte> rest = data.All;
         if (rest.Length < 12 || !rest.StartsWith("RIFF"u8) || !rest[8..].StartsWith("WAVE"u8))
             throw new InvalidDataException("this is no WAV file");
         rest = rest[12..];
@@ -33,7 +36,7 @@ public static class WavFile
             else if (isData && channels > 0)
             {
                 var frame = 2 * channels;
-                return new(MemoryMarshal.Cast<byte, short>(body[..(length / frame * frame)]).ToArray(), channels, rate);
+                return new(MemoryMarshal.Cast<byte, short>(body[..(length / frame * frame)]), channels, rate);
             }
             rest = rest[Math.Min(rest.Length, 8 + length + length % 2)..];
         }
@@ -42,7 +45,7 @@ public static class WavFile
 
     public static void Write(string path, Recording sound)
     {
-        var data = MemoryMarshal.AsBytes(sound.Samples.AsSpan());
+        var data = MemoryMarshal.AsBytes(sound.Samples);
         using var writer = new BinaryWriter(File.Create(path), Encoding.ASCII);
         writer.Write("RIFF"u8);
         writer.Write(HeaderSize - 8 + data.Length);

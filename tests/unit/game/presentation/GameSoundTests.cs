@@ -46,7 +46,7 @@ public class GameSoundTests
             clip.Take();
             Assert.True(clip.Finish());
             var channels = clip.Recording.Channels;
-            var samples = clip.Recording.Samples.Where((_, i) => i % channels == 0).Select(sample => sample / 32768f).ToArray();
+            var samples = clip.Recording.Samples.ToArray().Where((_, i) => i % channels == 0).Select(sample => sample / 32768f).ToArray();
             clip.Release();
             var endsInSilence = Math.Abs(samples[0]) < 0.002f && Math.Abs(samples[^1]) < 0.002f;
             var seam = Math.Abs(samples[0] - samples[^1]);
