@@ -8,7 +8,7 @@ internal static class DrawnFrame
         // A window that nobody sees can shrink, but not grow.
         if (!Window.IsOpen) Window.Open("Zyrel", 1920, 1080, onScreen: false);
         Window.Size = (width, height);
-        Scenes.Load(scene);
+        ZyrelDataManager.Instance.LoadSceneByName(scene);
         do Run();
         while (Scenes.IsLoading);
         return Run;

@@ -16,7 +16,7 @@ internal static class EventPages
         })];
         foreach (var ev in hour.StageInfo.storyEvents)
             foreach (var option in ev.overrideOptions) hour.GetOrCreateStageSave!.SetStoryEventActive(ev.id, option.id);
-        Scenes.Load("gallery-quests");
+        ZyrelDataManager.Instance.LoadSceneByName("gallery-quests");
         do Run();
         while (Scenes.IsLoading);
         var envelope = Assets.Get<Template>("thinking/envelope").Make<ZyrelEventPicker>(Scenes.Find<QuestCenterUI>()!.Object);

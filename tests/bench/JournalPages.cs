@@ -40,7 +40,7 @@ internal static class JournalPages
 
     private static PageLoader Open()
     {
-        Scenes.Load("main");
+        ZyrelDataManager.Instance.LoadSceneByName("main");
         do Step();
         while (Scenes.IsLoading);
         // The desk does a few things by itself when one sits down.

@@ -32,7 +32,7 @@ internal static class MindmapBoard
 
     private static ZyrelMindmapUI Make()
     {
-        Scenes.Load("gallery");
+        ZyrelDataManager.Instance.LoadSceneByName("gallery");
         do Step();
         while (Scenes.IsLoading);
         var canvas = Scenes.Active.Make("Canvas");

@@ -7,7 +7,7 @@ internal static class Mixing
 
     public static Action Prepare()
     {
-        Scenes.Load("gallery");
+        ZyrelDataManager.Instance.LoadSceneByName("gallery");
         do Frame.Run(Clock.FixedStep!.Value, InputFrame.Empty);
         while (Scenes.IsLoading);
         for (var i = 0; i < 32; i++)

@@ -8,7 +8,7 @@ internal static class OpenMinigame
 
     public static Action Prepare()
     {
-        Scenes.Load("stage-2-2");
+        ZyrelDataManager.Instance.LoadSceneByName("stage-2-2");
         do Run();
         while (Scenes.IsLoading);
         return OverStage(Run);

@@ -13,7 +13,7 @@ internal static class QuestScreen
             stage.StageInfo!.questChain = MakeQuest(stage.StageInfo.questChain.events[0].info.icon);
             for (var id = 1; id <= Events; id++) stage.GetOrCreateStageSave!.SetQuestEventActive(id);
         }
-        Scenes.Load("gallery-quests");
+        ZyrelDataManager.Instance.LoadSceneByName("gallery-quests");
         do Run();
         while (Scenes.IsLoading);
         var screen = Scenes.Find<QuestCenterUI>()!;

@@ -11,7 +11,7 @@ internal static class SceneChange
 
     private static void Open(string scene)
     {
-        Scenes.Load(scene);
+        ZyrelDataManager.Instance.LoadSceneByName(scene);
         do Frame.Run(Clock.FixedStep!.Value, InputFrame.Empty);
         while (Scenes.IsLoading);
     }

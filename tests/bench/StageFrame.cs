@@ -5,7 +5,7 @@ internal static class StageFrame
 {
     public static Action Prepare()
     {
-        Scenes.Load("stage-1-1");
+        ZyrelDataManager.Instance.LoadSceneByName("stage-1-1");
         Scenes.Add("gallery");
         while (Scenes.IsLoading) Run();
         return Run;
