@@ -17,6 +17,11 @@ internal static partial class LargeBlocks
             SetOption(MapThreshold, 128 * 1024);
             // The driver takes and frees a few megabytes of small blocks in each frame: those had better stay.
             SetOption(TrimThreshold, 8 * 1024 * 1024);
+            Scenes.Started += static scene =>
+            {
+                // The first frame still lets go of the old scene's pictures.
+                if (scene == Scenes.Active) Background.Post(GiveBackRest);
+            };
         }
         catch (EntryPointNotFoundException)
         {
@@ -24,6 +29,12 @@ internal static partial class LargeBlocks
         }
     }
 
+    /// <summary>What a scene leaves between other blocks adds up. While the next one opens, nobody notices a few milliseconds more.</summary>
+    private static void GiveBackRest() => _ = Trim(keep: 0);
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint keep);
 }
