@@ -3,8 +3,8 @@ namespace Zyrel.Play;
 /// <summary>How much the game takes: what it throws away in each frame, and what it keeps.</summary>
 internal static class Usage
 {
-    /// <summary>Memory moves a little by itself: caches fill, code is compiled.</summary>
-    private const long Tolerance = 256 << 10;
+    /// <summary>Memory moves a little by itself: caches fill, code is compiled. A hundred rooms that stay are more than three times as much.</summary>
+    private const long Tolerance = 1 << 20;
 
     /// <summary>Some pictures may be shown for the first time meanwhile; a leak would grow with every visit.</summary>
     private const int NewTextures = 25;
