@@ -63,6 +63,9 @@ internal sealed partial class Actor
     {
         var near = Condition.Read(["near", thing.Name], protocol);
         var idle = Condition.Read(["idle"], protocol);
+        // What was used last stays chosen until one takes a step.
+        if (!near.IsSo()) hands.Walk(Vector2.UnitX);
+        RunFrame();
         Until(() => near.IsSo() || !idle.IsSo() || !Steer(place), UsualLimit);
         hands.Walk(Vector2.Zero);
         RunFrames(2);

@@ -2,7 +2,12 @@ namespace Zyrel;
 
 public sealed partial class ZyrelInteractionSystem
 {
+    private const float StepAway = 0.1f;
+
     private readonly List<float> distances = [];
+
+    /// <summary>What was used last, and where one stops for it.</summary>
+    private (Hotspot? Thing, Vector3 Place) lastUse;
 
     private void DetectHotspots(Transform? player)
     {
@@ -17,6 +22,7 @@ public sealed partial class ZyrelInteractionSystem
                 Hotspot.Active = FindTouchedHotspot();
                 break;
             case HotspotDetectionMode.FocusNearest when SelectedItem is null:
+                if (ZyrelUI.CheckDirectMoveVectorNotZero()) lastUse = default;
                 RefreshNearbyHotspotSensors(player, canBeActive: false);
                 // While the keys are for something else, nothing here says that it can be used.
                 Hotspot.Active = StageUI.Current is { IsNaviGroupActive: false } ? null : GetNearestActiveHotspot();
@@ -77,12 +83,17 @@ public sealed partial class ZyrelInteractionSystem
         var least = minDist ?? rAcon;
         foreach (var sensor in sensors.Values)
         {
-            if (!sensor.IsActive && !sensor.IsVisible || sensor.CachedDistance >= least || !IsLetThrough(sensor.Hotspot)) continue;
-            (nearest, least) = (sensor, sensor.CachedDistance);
+            var distance = IsStillBefore(sensor.Hotspot) ? 0 : sensor.CachedDistance;
+            if (!sensor.IsActive && !sensor.IsVisible || distance >= least || !IsLetThrough(sensor.Hotspot)) continue;
+            (nearest, least) = (sensor, distance);
         }
         nearest?.ForceShowActive();
         return nearest?.Hotspot;
     }
+
+    /// <summary>Whoever stepped aside to use a thing still stands before it, until they walk on.</summary>
+    private bool IsStillBefore(Hotspot hotspot) =>
+        hotspot == lastUse.Thing && Player.Current is { } player && Vector3.Distance(player.Transform.Position, lastUse.Place) < StepAway;
 
     /// <summary>What the pointer is on.</summary>
     /// <param name="checkAvailable">Only what can be used from where the player stands.</param>

@@ -93,6 +93,7 @@ public sealed partial class ZyrelInteractionSystem
             return;
         }
         Player.Current?.EndPath();
+        if (Player.Current is { } player) lastUse = (hotspot, hotspot.PlaceFor(player));
         Log.Info($"Hotspot Use: {hotspot.Object.Name}", hotspot);
         hotspot.RunUse();
         PlayerInput.ResetClick();
