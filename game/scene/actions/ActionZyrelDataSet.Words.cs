@@ -15,6 +15,7 @@ namespace Zyrel;
 [ShortForm("find {stringParam1}", "dataCategory: currencyDrop")]
 [ShortForm("checkpoint {localEntryID}", "dataCategory: stageCheckpointSetUnlocked")]
 [ShortForm("flag {localEntryID}", "dataCategory: setAccessFlag")]
+[ShortForm("hurry ends", "dataCategory: allowRuntimeFastForward", "setBoolValue: false")]
 [ShortForm("tip {tutorialNoteID}", "dataCategory: tutorialTrigger")]
 [ShortForm("tip done", "dataCategory: tutorialTrigger")]
 [ShortForm("remember {gvarName}", "dataCategory: zyrelGlobalVariable", "setBoolValue: true")]
