@@ -10,7 +10,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
     private readonly RoutineStub aniAudioFade = new();
     private readonly RoutineStub gearTurning = new();
 
-    /// <summary>Dialled while another figure still rolled: nobody has to wait for a lock.</summary>
+    /// <summary>Dialled while other figures still rolled: nobody has to wait for a lock.</summary>
     private readonly Queue<MinigameUIElement> dialled = [];
     private int currentSlot;
     private HoverableUI? pointedAt;
@@ -40,14 +40,14 @@ public sealed class MinigameUI_Password : MinigameUI_Base
 
     protected override void OnClickElement(MinigameUIElement button)
     {
-        if (currentSlot < 0) return;
         ZyrelSoundManager.TriggerSound("typewriter_space");
-        if (isRolling) dialled.Enqueue(button);
-        else Roll(button);
+        dialled.Enqueue(button);
+        RollNext();
     }
 
-    private void Roll(MinigameUIElement button)
+    private void RollNext()
     {
+        if (isRolling || currentSlot < 0 || !dialled.TryDequeue(out var button)) return;
         button.SetFocusImage(true);
         SetRolling(true);
         slots[currentSlot].AnimateDigit(elements.IndexOf(button), () =>
@@ -60,7 +60,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
                 return;
             }
             SelectSlot(currentSlot + 1);
-            if (dialled.TryDequeue(out var next)) Roll(next);
+            RollNext();
         });
     }
 
@@ -99,7 +99,6 @@ public sealed class MinigameUI_Password : MinigameUI_Base
 
     private void ValidatePassword()
     {
-        dialled.Clear();
         SelectSlot(-1);
         Start(string.Concat(slots.Select(static slot => slot.DigitValue)) == correctPassword ? AniCorrect() : AniWrong());
     }
@@ -116,6 +115,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
         {
             SetRolling(false);
             SelectSlot(0);
+            RollNext();
         });
     }
 

@@ -60,7 +60,9 @@ public sealed class MachineTests : IDisposable
         var screen = stage.OpenMinigame("lock", onClose: (_, _) => isClosed = true);
         Dial("2150", haste: 1.6);
         Assert.False(isClosed);
+        // It still shakes its head at the last one.
         Dial("2151", haste: 0.1);
+        stage.Game.RunSeconds(12);
         Assert.True(isClosed);
 
         void Dial(string number, double haste)
@@ -70,7 +72,6 @@ public sealed class MachineTests : IDisposable
                 screen.GetAllBelow<MinigameUIElement>().First(button => button.Object.Name == figure.ToString()).ForceClick();
                 stage.Game.RunSeconds(haste);
             }
-            stage.Game.RunSeconds(9);
         }
     }
 }
