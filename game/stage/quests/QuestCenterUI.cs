@@ -101,7 +101,8 @@ public sealed partial class QuestCenterUI : Component
     {
         tip.Show(ev, isExtraStamp);
         layer.Navi.SetInputTips(
-            (isExtraStamp && ev is { IsEffect: true } ? "Confirm:$<Btip-ShowEffect>/" : "") + inputTips + (candidateIdps.Count(static stage => stage.IsQuestStarted) > 1 ? "/SwitchLR:$<Btip-SwitchQuest>" : "") + (stageIdp.IsMindmapRevealed ? "/Rewrite:$<Btip-OpenDrafts>" : "")
+            (isExtraStamp && ev is { IsEffect: true } ? "Confirm:$<Btip-ShowEffect>/" : "") + inputTips
+            + (candidateIdps.Count(static stage => stage.IsQuestStarted) > 1 ? "/SwitchLR:$<Btip-SwitchQuest>" : "") + (stageIdp.IsMindmapRevealed ? "/Rewrite:$<Btip-OpenDrafts>" : "")
             + (ZyrelGlobalVarAccess.IsDraftEnabled ? "/Switch:$<Btip-AllThoughts>" : ""));
     }
 

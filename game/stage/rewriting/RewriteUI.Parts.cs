@@ -99,8 +99,8 @@ public sealed partial class RewriteUI
     }
 
     /// <summary>How something is put in, or what to do once it is.</summary>
-    private void SayHow() =>
-        tipText.Words = L10N.Localize(hasPutIn ? textOfLeaving : ZData.Config.tutorialConfig.GetGroup(tipTutorialGroup)?.GetNote(tipTutorialNote)?.GetCurrentInfoVariation() ?? "", inScene: false);
+    private void SayHow() => tipText.Words = L10N.Localize(
+        hasPutIn ? textOfLeaving : ZData.Config.tutorialConfig.GetGroup(tipTutorialGroup)?.GetNote(tipTutorialNote)?.GetCurrentInfoVariation() ?? "", inScene: false);
 
     /// <summary>The slip with the words comes out from behind the button under the pointer.</summary>
     private void FollowPointer()
