@@ -57,7 +57,7 @@ public sealed partial class PageLoader
         if (!isAsleep) AttachStageInfoAddLayer(next, stamp, skipPopup: card is not null)?.SayWhy(WhyThere(next, whose));
         else if (stamp is not null) TryGetCurrentStoryGridPage()!.Navi?.designatedFirstSelectable = stamp.GetAvailableButton();
         // Nor into the next one, before they have seen that it is another.
-        if (card is not null) yield return RoutineYields.WaitForSeconds(ReadingTime);
+        if (card is not null) yield return RoutineYields.WaitForSeconds(1);
         unblock();
     }
 
