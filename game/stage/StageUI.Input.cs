@@ -26,10 +26,12 @@ public sealed partial class StageUI
     private bool IsKeptInTalk => PauseUI.HasWayOut && !ZData.Runtime.stageSession.IsOver && StateHandler.State switch
     {
         GameState.Cutscene => IsNaviGroupActive,
-        // One of the answers may be what going back means.
-        GameState.DialogOptions => ZyrelUINaviHandler.Instance is { ActiveGroupPriority: < ZyrelUINaviGroup.Priority_Prompt } navi && !(ZyrelInput.cancel && navi.ActiveGroup is { CanGoBack: true }),
+        GameState.DialogOptions => ZyrelUINaviHandler.Instance.ActiveGroupPriority < ZyrelUINaviGroup.Priority_Prompt && !IsGoingBack,
         _ => false,
     };
+
+    /// <summary>One key goes back and opens the menu. Back comes first: one of the answers may be what it means.</summary>
+    private static bool IsGoingBack => ZyrelInput.cancel && ZyrelUINaviHandler.Instance.ActiveGroup is { CanGoBack: true };
 
     /// <summary>The way out where there is no sheet of the pause.</summary>
     public static void AskToLeave() => UINavigator.ShowTopConfirm("$<UI-Pause-Exit>", BreakOff, static () => { }, xl: false, textCenter: false);
@@ -58,7 +60,7 @@ public sealed partial class StageUI
 
     private bool ReadScreenButtons()
     {
-        Action? open = pauseButton.IsActive && ZyrelInput.menu ? PauseGame
+        Action? open = pauseButton.IsActive && ZyrelInput.menu && !IsGoingBack ? PauseGame
             : questEventButton.IsActive && ZyrelInput.quest ? OnClickQuestEvent
             : storyEventButton.IsActive && ZyrelInput.events ? OnClickStoryEvent
             : draftButton is { IsActive: true } && ZyrelInput.mindmap ? OnClickDraft

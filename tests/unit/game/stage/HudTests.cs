@@ -154,6 +154,20 @@ public class HudTests
     }
 
     [Fact]
+    public void WhereGoingBackIsAnAnswerItDoesNotPause()
+    {
+        using var stage = new TestStage();
+        ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
+        ZData.Save.globalVarSave.SetVarBoolValue(ZyrelGlobalVarAccess.Key_EnablePauseUI, true);
+        Scenes.Find<StageUI>()!.AllowPauseOnDialogOptions = true;
+        stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "@Not yet." }]).Show();
+        stage.Game.RunSeconds(1);
+        stage.Hit(Key.Escape);
+        stage.Game.RunSeconds(1);
+        Assert.False(TestStage.Says("Not yet.") || Scenes.Find<PauseUI>() is not null);
+    }
+
+    [Fact]
     public void NobodyWaitsForAnAnswerAfterTheEnd()
     {
         using var stage = new TestStage();
