@@ -29,7 +29,7 @@ public sealed partial class ZyrelMindmapUI
         }
         ZyrelSoundManager.TriggerSound("typewriter_select");
         var question = ZyrelRuntimeData.IsMainScene ? qedJumpPromptText : qedJumpFromStageText;
-        UINavigator.ShowTopConfirm(question, () => GoTo(stage), static () => { }, xl: false, textCenter: true)?.SetAnswers("$<Btip-Navigate>", "$<UI-Leave-No>");
+        UINavigator.ShowTopConfirm(question, () => GoTo(stage), static () => { }, xl: false, textCenter: true);
     }
 
     /// <summary>From the journal the hour is one page away; from a stage the way there leads over the desk.</summary>

@@ -29,7 +29,7 @@ public sealed class InitSceneController : Component
     public static async Task<bool> LoginPortal() =>
         await ZyrelPortal.Instance.CheckCurrentLogin() || await ZyrelPortal.Instance.LoginWithPortal();
 
-    public void OnClickCADPA() => UINavigator.ShowTopConfirm(cadpaText, null, null, xl: true, textCenter: false);
+    public void OnClickCADPA() => UINavigator.ShowTopConfirm(cadpaText, null, null, xl: true, textCenter: false)?.SetAnswersOf("$<UI-Notice>");
 
     [Callable]
     public void OnClickLogin_PCAuth()

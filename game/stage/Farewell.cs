@@ -16,7 +16,6 @@ public static class Farewell
         // Whoever reads that nothing could be saved can still stay.
         WriteDown();
         question = UINavigator.ShowTopConfirm(BreaksOff ? "$<UI-Leave-Question>" : "$<UI-Leave-Desk>", GameLoop.End, static () => { }, xl: false, textCenter: false);
-        question?.SetAnswers("$<UI-Leave-Yes>", "$<UI-Leave-No>");
         if (question is null) GameLoop.End();
     }
 

@@ -15,16 +15,16 @@ public sealed class AddLayerContentSettings_Save : MenuSheet
     {
         ZyrelSoundManager.TriggerSound("typewriter_select");
         if (slot == Data.GetCurrentSaveSlot()) return;
-        if (ZyrelDataManager.HasSaveDataAtSlot(slot)) Ask("$<UI-Journals-Load>", "$<Btip-LoadSave>", () => SaveAndLoad(slot));
-        else Ask("$<UI-Journals-Create>", "$<UI-Start>", () => SaveAndLoad(slot));
+        if (ZyrelDataManager.HasSaveDataAtSlot(slot)) Ask("$<UI-Journals-Load>", () => SaveAndLoad(slot));
+        else Ask("$<UI-Journals-Create>", () => SaveAndLoad(slot));
     }
 
     public void OnClickDelete(int slot)
     {
         if (!ZyrelDataManager.HasSaveDataAtSlot(slot)) return;
         ZyrelSoundManager.TriggerSound("typewriter_feed");
-        if (slot != Data.GetCurrentSaveSlot()) Ask("$<UI-Journals-Delete>", "$<Btip-Delete>", () => Delete(slot))?.BeginAtCancel();
-        else Ask("$<UI-Journals-DeleteCurrent>", "$<Btip-Delete>", () =>
+        if (slot != Data.GetCurrentSaveSlot()) Ask("$<UI-Journals-Delete>", () => Delete(slot))?.BeginAtCancel();
+        else Ask("$<UI-Journals-DeleteCurrent>", () =>
         {
             Delete(slot);
             // A file that could not be deleted is still the player's game.
@@ -90,10 +90,6 @@ public sealed class AddLayerContentSettings_Save : MenuSheet
         Data.LoadRestartScene();
     }
 
-    private static ConfirmMaskLayer? Ask(string question, string yes, Action confirm)
-    {
-        var layer = UINavigator.ShowTopConfirm(question, confirm, static () => { }, xl: false, textCenter: false);
-        layer?.SetAnswers(yes, "$<UI-Journals-Keep>");
-        return layer;
-    }
+    private static ConfirmMaskLayer? Ask(string question, Action confirm) =>
+        UINavigator.ShowTopConfirm(question, confirm, static () => { }, xl: false, textCenter: false);
 }

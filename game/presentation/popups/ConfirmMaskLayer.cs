@@ -15,7 +15,7 @@ public partial class ConfirmMaskLayer : Component
     public Text? optionalText;
     public Button? optionalCancelButton;
 
-    /// <summary>The answers, which say "Confirm" and "Cancel" unless somebody finds plainer words.</summary>
+    /// <summary>The answers, which say "Confirm" and "Cancel" unless the question brings its own.</summary>
     public Text? confirmLabel;
     public Text? cancelLabel;
     public TextFitResizeBox? optionalResizeBox;
@@ -56,13 +56,28 @@ public partial class ConfirmMaskLayer : Component
         optionalText ??= Object.GetBelow<Text>(withInactive: true);
         if (optionalText is null) return;
         optionalText.Words = text;
+        SetAnswersOf(text);
         optionalResizeBox?.Fit(optionalText);
     }
 
-    public void SetAnswers(string yes, string no)
+    /// <summary>The answers stand beside their question in the tables: "UI-Pause-Exit-Yes" and "UI-Pause-Exit-No" belong to "UI-Pause-Exit".</summary>
+    public void SetAnswersOf(string question)
     {
-        confirmLabel?.Words = yes;
-        cancelLabel?.Words = no;
+        if (L10N.GetL10NKey(question) is not { } key) return;
+        Say(confirmLabel, $"{key}-Yes");
+        Say(cancelLabel, $"{key}-No");
+
+        static void Say(Text? label, string answer)
+        {
+            if (L10N.FromKey(answer, inScene: true) is not null) label?.Words = $"$<{answer}>";
+        }
+    }
+
+    /// <summary>For what only tells something: whoever goes back has read it, too.</summary>
+    public void CloseByAnyKey()
+    {
+        Layer.IsBackLocked = false;
+        Layer.onBack.Add(Confirm);
     }
 
     /// <summary>For what cannot be undone: whoever only goes on pressing keeps everything as it is.</summary>
@@ -111,7 +126,7 @@ public partial class ConfirmMaskLayer : Component
 
     protected override void OnUpdate()
     {
-        if (!IsNaviMode && Layer.Takes(ZyrelInput.confirm)) Confirm();
+        if (!IsNaviMode && Layer.Takes(ZyrelInput.confirm || ZyrelInput.enter)) Confirm();
     }
 
     /// <summary>Nobody behind the question may take the same press for something else, also when a button was clicked.</summary>

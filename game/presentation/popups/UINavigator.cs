@@ -72,6 +72,7 @@ public static class UINavigator
         layer.Initialize();
         layer.SetOptionalText(text);
         layer.SetCancelButtonActive(cancelDelegate is not null);
+        if (confirmDelegate is null && cancelDelegate is null) layer.CloseByAnyKey();
         layer.SetConfirmDelegate(confirmDelegate);
         layer.SetCancelDelegate(cancelDelegate);
         Scenes.Keep(layer.Object);

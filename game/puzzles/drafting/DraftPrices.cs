@@ -13,7 +13,7 @@ public static class DraftPrices
     {
         var words = string.Format(L10N.Localize(question, inScene: false), Describe(price));
         var layer = UINavigator.ShowTopConfirm(words, yes, static () => { }, xl: false, textCenter: true);
-        layer?.SetAnswers("$<Btip-Open>", "$<Btip-Cancel>");
+        layer?.SetAnswersOf(question);
         layer?.BeginAtCancel();
     }
 

@@ -24,8 +24,6 @@ public sealed partial class RewriteUI
 
     /// <summary>Asked before the end.</summary>
     public string infoMinigameEnd = "";
-    public string infoMinigameEndYes = "";
-    public string infoMinigameEndNo = "";
 
     /// <summary>Said in the dark after it.</summary>
     public string infoMinigameRewriteChanged = "";
@@ -70,8 +68,7 @@ public sealed partial class RewriteUI
     {
         if (!isMinigameEndButtonShown) return;
         ZyrelSoundManager.TriggerSound("typewriter_select");
-        minigameEndConfirm = UINavigator.ShowTopConfirm(Say(infoMinigameEnd), () => attachedMinigameUI?.CloseInRewriteMode(), static () => { }, xl: false, textCenter: true);
-        minigameEndConfirm?.SetAnswers(Say(infoMinigameEndYes), Say(infoMinigameEndNo));
+        minigameEndConfirm = UINavigator.ShowTopConfirm(infoMinigameEnd, () => attachedMinigameUI?.CloseInRewriteMode(), static () => { }, xl: false, textCenter: true);
     }
 
     private void OnMinigameClose(bool changed, MinigameRuleSet? result)
