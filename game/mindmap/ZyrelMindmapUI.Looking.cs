@@ -28,10 +28,14 @@ public sealed partial class ZyrelMindmapUI
     /// <summary>Says how to begin, as long as nothing was laid on the mat. Whoever never came to a conclusion reads it until the first thought.</summary>
     public string responseBegin = "";
 
+    /// <summary>The same for those who have nothing to drag with.</summary>
+    public string responseBegin_Keys = "";
+
     private bool isBeginning;
 
     private static bool IsBeginner => !ZData.Save.mindmapSave.maps.Exists(static map => map.HasConclusion());
 
+    private string HowToBegin => ZyrelUI.IsController ? responseBegin_Keys : responseBegin;
     private bool isKeyLockInfoMatch => lastInfoMatchSourceId != 0;
 
     private void OnHoverNode(int id)
@@ -109,7 +113,7 @@ public sealed partial class ZyrelMindmapUI
     {
         var isUntouched = !refSave.Pieces.Any(piece => refMap.FindNode(piece.id)!.IsEvent);
         isBeginning = isUntouched ? shelf.EnumeratePieces().Any(static piece => !piece.IsFlipped) : IsBeginner;
-        if (isBeginning) Say(responseBegin);
+        if (isBeginning) Say(HowToBegin);
     }
 
     private void Say(string words)
@@ -123,8 +127,11 @@ public sealed partial class ZyrelMindmapUI
         var from = responseBar.Alpha;
         yield return ZyrelTweenHelper.DelegateTweenRoutine((1 - from) * 0.1f, time => responseBar.Alpha = float.Lerp(from, 1, time));
         yield return RoutineYields.WaitForSeconds(2);
-        if (isBeginning) responseText.Words = responseBegin;
-        while (isBeginning) yield return null;
+        while (isBeginning)
+        {
+            responseText.Words = HowToBegin;
+            yield return null;
+        }
         yield return ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => responseBar.Alpha = 1 - time);
     }
 }

@@ -20,7 +20,13 @@ public sealed partial class ZyrelMindmapUI
         InviteToBegin();
         if (refMap.isChaosMode) UIGuideLayer.TriggerGuide(firstChaosGuideGroup, triggerOnlyOnce: true);
         // Whoever left in the middle of the celebration has not been told yet.
-        else if (refSave.HasConclusion()) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
+        if (refSave.HasConclusion()) ExplainConclusions();
+    }
+
+    /// <summary>They know an hour where there is still room. Dunvey's do not.</summary>
+    private void ExplainConclusions()
+    {
+        if (!refMap.isChaosMode) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
     }
 
     /// <summary>Conclusions, and questions that had to wait for something, are worth a look of their own.</summary>

@@ -111,7 +111,7 @@ public sealed partial class ZyrelMindmapUI
 
     private void NoteConclusion()
     {
-        UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
+        ExplainConclusions();
         ZData.Config.achievementConfig.ReEvaluateType(ZyrelAchievementType.MindmapComplete, submit: true);
         ZyrelEventManager.Instance.NotifyMindmapQED(refMap.id, isNew: true);
     }

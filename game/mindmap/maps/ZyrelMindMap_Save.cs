@@ -11,7 +11,8 @@ public sealed partial class ZyrelMindMap_Save
     public List<ZyrelMindNode_Save> nodes = [];
     public List<ZyrelMindNodeLink_Save> links = [];
 
-    public bool HasNewNode => nodes.Exists(static node => node.isNew);
+    /// <summary>Nobody can look at a map that the game no longer has.</summary>
+    public bool HasNewNode => RefMap is not null && nodes.Exists(static node => node.isNew);
 
     public bool Has(int nodeId) => Get(nodeId, autoCreate: false) is not null;
     public bool HasOnMap(int nodeId) => Get(nodeId, autoCreate: false) is { isOnMap: true };

@@ -111,7 +111,8 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
     {
         base.DoHover(isIn);
         Show(selectedCursor, isIn);
-        Show(clickableMark, isIn && isClickable);
+        // Dunvey's conclusions lead nowhere.
+        Show(clickableMark, isIn && isClickable && !IsChaosStyle);
     }
 
     public void OnPointerClick(Pointer pointer)

@@ -24,6 +24,8 @@ public class MindMapSaveTests
         Assert.True(save.IsMapUnread(1));
         save.SetMapAsRead(1);
         save.RefreshAllUnlockables();
+        // Nobody could look at a map that the game no longer has.
+        save.Get(99, autoCreate: true)!.Get(1, autoCreate: true)!.isNew = true;
         Assert.False(save.HasAnyUnreadMap());
         Assert.False(Map.IsMindmapFinished());
         foreach (var conclusion in (int[])[8, 20]) Map.Get(conclusion, autoCreate: true)!.isOnMap = true;
