@@ -24,6 +24,7 @@ public sealed partial class ZyrelTopicPicker
 
     private static ZyrelDraftSaveData Drafts => ZData.Save.draftSave;
     private static ZyrelCurrencySaveData Currency => ZData.Save.currencySave;
+    private static CurrencyInfo Price => ZData.Config.currencyConfig.unlockDraftTopic;
 
     private static bool IsLocked(IThinkingTopic topic) => topic is DraftTopic draft && !Currency.IsDraftTopicUnlocked(draft.id);
 
@@ -72,8 +73,8 @@ public sealed partial class ZyrelTopicPicker
     {
         if (IsLocked(topic))
         {
-            if (topic.IsFree) UnlockTopic(topic, bar);
-            else DraftPrices.Ask("$<UI-Draft-Open>", ZData.Config.currencyConfig.unlockDraftTopic, () => UnlockTopic(topic, bar));
+            if (DraftPrices.IsFree(Price, topic)) UnlockTopic(topic, bar);
+            else DraftPrices.Ask("$<UI-Draft-Open>", Price, () => UnlockTopic(topic, bar));
         }
         else if (Drafts.GetTempDraft(topic.id) is { } left) GoAndThink(left);
         else if (Drafts.CreateDraft(topic.id) is { } begun) GoAndThink(begun);
@@ -84,16 +85,16 @@ public sealed partial class ZyrelTopicPicker
         }, static () => { }, xl: false, textCenter: true);
     }
 
-    /// <summary>The lock of an evening that has ended well flies off by itself.</summary>
+    /// <summary>The lock of an evening that costs nothing flies off by itself.</summary>
     private void UnlockFreeTopics()
     {
         foreach (var (bar, index) in pages.Shown.ToList())
-            if (topics[index] is DraftTopic { IsFree: true } topic && IsLocked(topic)) UnlockTopic(topic, bar);
+            if (topics[index] is DraftTopic topic && IsLocked(topic) && DraftPrices.IsFree(Price, topic)) UnlockTopic(topic, bar);
     }
 
     private void UnlockTopic(DraftTopic topic, ZyrelDraftInfoBar bar)
     {
-        if (!DraftPrices.Pay(ZData.Config.currencyConfig.unlockDraftTopic, topic)) return;
+        if (!DraftPrices.Pay(Price, topic)) return;
         Currency.SetDraftTopicUnlocked(topic.id);
         hasPaid = true;
         this.SaveChanges();

@@ -127,7 +127,7 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         var topic = topics[index];
         bar.SetInfoBar(topic);
         bar.SetLockedStyle(IsLocked(topic));
-        bar.priceText!.Words = $"{ZData.Config.currencyConfig.unlockDraftTopic.units[0].amount}";
+        bar.priceText!.Words = $"{Price.units.FirstOrDefault()?.amount ?? 0}";
         bar.SetClickDelegate(() => Pick(topic, bar));
     });
 

@@ -5,23 +5,25 @@ namespace Zyrel;
 /// <summary>The places of a question have to be paid for, unless the quest of that evening is won.</summary>
 public sealed partial class ZyrelDraftUI
 {
+    private static CurrencyInfo Price => ZData.Config.currencyConfig.unlockDraftEventSlot;
+
     private bool IsLocked(DraftStepSave step) =>
         !step.isStepEnd && topic.GetStep(step.stepID) is { IsEventQuestion: true } && !ZData.Save.currencySave.IsDraftStepUnlocked(topic.id, step.stepID);
 
     private void TryAutoUnlockEventSlots()
     {
-        if (IsLocked(draft.steps[Current]) && topic.IsFree) TryUnlockCurrentStepEventSlots();
+        if (IsLocked(draft.steps[Current]) && DraftPrices.IsFree(Price, topic)) TryUnlockCurrentStepEventSlots();
     }
 
     private void ShowUnlockEventSlotPrompt()
     {
-        if (topic.IsFree) TryUnlockCurrentStepEventSlots();
-        else DraftPrices.Ask("$<UI-Draft-OpenPlaces>", ZData.Config.currencyConfig.unlockDraftEventSlot, TryUnlockCurrentStepEventSlots);
+        if (DraftPrices.IsFree(Price, topic)) TryUnlockCurrentStepEventSlots();
+        else DraftPrices.Ask("$<UI-Draft-OpenPlaces>", Price, TryUnlockCurrentStepEventSlots);
     }
 
     private void TryUnlockCurrentStepEventSlots()
     {
-        if (!DraftPrices.Pay(ZData.Config.currencyConfig.unlockDraftEventSlot, topic)) return;
+        if (!DraftPrices.Pay(Price, topic)) return;
         ZData.Save.currencySave.SetDraftStepUnlocked(topic.id, Step.id);
         Save();
         Start(Unlock());
@@ -33,6 +35,6 @@ public sealed partial class ZyrelDraftUI
         yield return View.AnimateUnlockEventSlots();
         entrance.board.Interactable = true;
         RefreshCandidates();
-        if (!topic.IsFree && ZData.Save.currencySave.GetBalance(CurrencyType.Pen) == 0) ZData.Config.uiGuideConfig.TryTriggerRunOutOfPenGuide();
+        if (!DraftPrices.IsFree(Price, topic) && ZData.Save.currencySave.GetBalance(CurrencyType.Pen) == 0) ZData.Config.uiGuideConfig.TryTriggerRunOutOfPenGuide();
     }
 }
