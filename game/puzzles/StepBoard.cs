@@ -18,6 +18,11 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
     public Template endPopupTemplate;
     public int firstEndGuideGroup;
 
+    // What the buttons do on a step that can only be read, on one with something to choose, and on one with places to fill.
+    public string readingTips = "";
+    public string choosingTips = "";
+    public string fillingTips = "";
+
     [Runtime] public bool HasUnsavedChanges { get; set; }
 
     /// <summary>The place that is being filled; -1 for none.</summary>
@@ -76,6 +81,7 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
         layer.Navi.SetCandidates(buttons.All);
         layer.Navi.designatedFirstSelectable = buttons.First;
         layer.Navi.Select(null);
+        layer.Navi.SetInputTips(Steps[Current].isStepEnd ? readingTips : IsAsking ? fillingTips : choosingTips);
     }
 
     protected void CelebrateEnd(string title, string words, Action<ZyrelDraftStamp> fill)

@@ -45,6 +45,14 @@ public sealed partial class ZyrelEventPicker
         card.PickMark!.SetPickable(isIn && entry.IsKnown);
         if (isIn) hoveringStamp = card;
         if (isIn || hoveringStamp == card) Say(isIn && entry.IsKnown ? entry.Event.Card?.text : null);
+        RefreshTips();
+    }
+
+    /// <summary>Explains only what there is: an hour may be alone in the envelope, and few things can be told in two ways.</summary>
+    private void RefreshTips()
+    {
+        var (canLeaf, canTurnOver) = (tabs.Count > 1 || PageCount > 1, hoveringStamp?.PickMark is { IsSwitchable: true });
+        layer.Navi.SetInputTips($"Confirm:$<Btip-Place>{(canLeaf ? "/SwitchLR:$<Btip-OtherStages>" : "")}{(canTurnOver ? "/Switch:$<Btip-SwitchInfo>" : "")}");
     }
 
     /// <summary>With a finger one reads first: the second tap takes the card.</summary>

@@ -95,6 +95,7 @@ public sealed partial class ZyrelEventPicker : Component
         layer.Navi.SetCandidates(cards.Where(static card => card.Object.Active));
         layer.Navi.Select(null);
         Say(null);
+        RefreshTips();
         ShowTabs();
     }
 
