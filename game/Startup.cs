@@ -19,6 +19,7 @@ internal static class Startup
         ObjectKeys.Find = static key => SceneObjectDictionary.Instance is { } names ? names.GetSceneObject(key) : Scenes.Find(key);
 
         Text.Translate = Labels.Localize = static text => L10N.Localize(text, inScene: false);
+        Lettering.Translate = L10N.SignOf;
         L10N.OnLocaleChanged += UseFonts;
 
         SetOrders();

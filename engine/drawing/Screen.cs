@@ -82,6 +82,7 @@ public static class Screen
     private static void Paint(Target? target)
     {
         isFresh = false;
+        Sprite.FollowLanguage();
         if (target is not null)
         {
             Sprite.FollowScreen();

@@ -35,6 +35,7 @@ internal sealed class Drawing
         // What the whole picture hides at first is shown when asked for by name.
         part.SetAttributeValue("display", null);
         DrawingParts.KeepOnly(part);
+        (Signs, Words) = Lettering.Write(root);
         root.SetAttributeValue("viewBox", string.Join(' ', box.Select(number => number.ToString(CultureInfo.InvariantCulture))));
         root.SetAttributeValue("width", box[2]);
         root.SetAttributeValue("height", box[3]);
@@ -50,6 +51,10 @@ internal sealed class Drawing
     public float? Parallax { get; }
     public Vector4 Border { get; }
     public Vector2 Slide { get; }
+
+    /// <summary>The signs on it, and what they say in the player's language.</summary>
+    public string[] Signs { get; }
+    public string Words { get; }
 
     /// <summary>Where a picture's file lies, by its key: "room" or "room#wall".</summary>
     public static string FileOf(string key) => ContentFolder.PathOf($"art/{key.Split('#', '@')[0]}.svg");

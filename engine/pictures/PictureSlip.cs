@@ -18,6 +18,10 @@ internal sealed class PictureSlip
     /// <summary>The name of the picture's own file; empty when pictures are not kept.</summary>
     public string picture = "";
 
+    /// <summary>The signs on it, and what they said when it was painted.</summary>
+    public string[] signs = [];
+    public string words = "";
+
     /// <summary>The parts of its cover, each by its corner and size.</summary>
     public Vector4[] solid = [], soft = [];
 
@@ -39,14 +43,14 @@ internal sealed class PictureSlip
         return PictureCache.PlaceOf($"{Edition} {Drawing.GroupOf(key)} {detail} {Convert.ToHexString(SHA256.HashData(drawing))}", "slip");
     }
 
-    /// <summary>The slip at this place, if the picture is still there as well.</summary>
+    /// <summary>The slip at this place, if the picture is still there as well, in the player's language.</summary>
     public static PictureSlip? Read(string place)
     {
         try
         {
             if (!File.Exists(place)) return null;
             var slip = Records.Read<PictureSlip>(File.ReadAllBytes(place));
-            return File.Exists(PictureCache.PathOf(slip.picture)) ? slip : null;
+            return slip.words == Lettering.Read(slip.signs) && File.Exists(PictureCache.PathOf(slip.picture)) ? slip : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {

@@ -9,6 +9,7 @@ public sealed partial class Sprite
 
     private static readonly List<Sprite> loaded = [];
     private static float detail;
+    private static string language = "";
     private static double calmSince;
 
     /// <summary>Paints all pictures again once the window, or the size that the player likes the UI, has stayed for a moment.</summary>
@@ -18,9 +19,21 @@ public sealed partial class Sprite
         if (wanted == detail || Scenes.IsLoading) calmSince = Clock.RealTime;
         if (wanted == detail || Clock.RealTime - calmSince < CalmSeconds) return;
         detail = wanted;
-        Sprite[] all;
-        lock (loaded) all = [.. loaded];
-        foreach (var sprite in all) sprite.PaintAgain();
+        foreach (var sprite in AllLoaded()) sprite.PaintAgain();
+    }
+
+    /// <summary>Paints signs again once the player reads another language.</summary>
+    internal static void FollowLanguage()
+    {
+        if (language == Fonts.Language || Scenes.IsLoading) return;
+        language = Fonts.Language;
+        foreach (var sprite in AllLoaded())
+            if (sprite.signs.Length > 0) sprite.PaintAgain();
+    }
+
+    private static Sprite[] AllLoaded()
+    {
+        lock (loaded) return [.. loaded];
     }
 
     /// <summary>Enters a picture that is being loaded, on whatever thread. The first one finds out how large the window is.</summary>
@@ -28,7 +41,7 @@ public sealed partial class Sprite
     {
         lock (loaded)
         {
-            if (loaded.Count == 0) detail = StepFor(Canvas.ScaleFor(Canvas.StandardSize));
+            if (loaded.Count == 0) (detail, language) = (StepFor(Canvas.ScaleFor(Canvas.StandardSize)), Fonts.Language);
             loaded.Add(this);
         }
     }
@@ -37,9 +50,10 @@ public sealed partial class Sprite
     {
         if (!IsReady || isMissing) return;
         var scale = detail;
-        Background.Run(() => Paint(Key, scale).Texture, texture =>
+        Background.Run(() => Paint(Key, scale), painted =>
         {
-            if (!IsReady || scale != detail)
+            var (slip, texture) = painted;
+            if (!IsReady || scale != detail || slip.words != Lettering.Read(slip.signs))
             {
                 texture.Dispose();
                 return;

@@ -17,6 +17,7 @@ public sealed partial class Sprite
         {
             size = drawing.Size, pivot = drawing.Pivot, border = drawing.Border, spot = drawing.Spot, parallax = drawing.Parallax ?? 0, slide = drawing.Slide,
             width = width, height = height, picture = Path.GetFileName(drawing.PlaceOf(width, height)) ?? "", Cover = cover,
+            signs = drawing.Signs, words = drawing.Words,
         };
         // A folder that takes no files only costs time.
         if (place is null || !File.Exists(drawing.PlaceOf(width, height))) return (slip, new(width, height, pixels) { Cover = cover });

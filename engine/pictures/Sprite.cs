@@ -11,6 +11,7 @@ public sealed partial class Sprite(string key) : Asset(key)
     private const float MissingSize = 96;
 
     private bool isMissing;
+    private string[] signs = [];
 
     /// <summary>Size in canvas units; in a stage 240 of them are one unit of the world.</summary>
     public Vector2 Size { get; private set; }
@@ -47,7 +48,7 @@ public sealed partial class Sprite(string key) : Asset(key)
             (var slip, Texture) = Paint(Key, detail);
             (Size, Pivot, Border) = (slip.size, slip.pivot, slip.border);
             (Spot, Parallax, Slide) = (slip.spot, slip.parallax > 0 ? slip.parallax : null, slip.slide);
-            isMissing = false;
+            (signs, isMissing) = (slip.signs, false);
         }
         catch (Exception error)
         {

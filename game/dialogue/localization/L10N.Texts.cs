@@ -37,6 +37,10 @@ public static partial class L10N
         return key;
     }
 
+    /// <summary>What a painted sign says to the player; null where that is what the brush has written.</summary>
+    public static string? SignOf(string key) =>
+        currentProfile?.FindString(key) is { } words && words != defaultProfile?.FindString(key) ? words : null;
+
     public static void SetDynamicString(string name, string value) => DynamicStrings[name] = value;
 
     /// <summary>The value of a name, in the player's language; the name itself when it has none.</summary>

@@ -134,6 +134,36 @@ public sealed class SpriteTests : IDisposable
         Assert.Equal(new Vector2(200, 100), sprite.Texture!.Size);
     });
 
+    /// <summary>Also where its picture has been kept in another language.</summary>
+    [Fact]
+    public void ASignFollowsThePlayersLanguage() => DrawingThread.Run(1920, 1080, game =>
+    {
+        File.WriteAllText(Path.Combine(folder, "art", "sign.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" width="200" height="100">
+              <path data-words="eleven" fill="none" stroke="#ffffff" stroke-width="4" d="M80 30V70M120 30V70"/>
+            </svg>
+            """);
+        var usual = (Lettering.Translate, Fonts.Language);
+        Lettering.Translate = static _ => Fonts.Language == "zh-cn" ? "一" : null;
+        try
+        {
+            Fonts.Language = "en-us";
+            Show(game, "sign");
+            foreach (var language in (string[])["zh-cn", "en-us", "zh-cn"])
+            {
+                Fonts.Language = language;
+                game.Run(3);
+                var picture = new Picture();
+                var (stroke, rest) = language == "zh-cn" ? (new Vector2(100, 50), new Vector2(80, 65)) : (new(80, 65), new(100, 50));
+                Assert.Equal((Color.White, Screen.Background), (picture[(int)stroke.X, (int)stroke.Y], picture[(int)rest.X, (int)rest.Y]));
+            }
+        }
+        finally
+        {
+            (Lettering.Translate, Fonts.Language) = usual;
+        }
+    });
+
     [Fact]
     public void ASpoiltCacheIsPaintedAnew() => DrawingThread.Run(1920, 1080, game =>
     {

@@ -11,6 +11,9 @@ public partial class TextContentCheck
     [GeneratedRegex(@"\$<([^>]+)>")]
     private static partial Regex Key { get; }
 
+    [GeneratedRegex("data-words=\"([^\"]*)\"")]
+    private static partial Regex Sign { get; }
+
     /// <summary>What a member for texts says, when that is no key.</summary>
     [GeneratedRegex("\"(?:words|label|lineText|line|text|info|l10nKey)\": \"(?!#)([^\"$]*\\p{L}{2}[^\"$]*)\"")]
     private static partial Regex PlainWords { get; }
@@ -30,6 +33,17 @@ public partial class TextContentCheck
             from key in Key.Matches(File.ReadAllText(file)).Select(match => match.Groups[1].Value)
             where !written.Contains(key) && said.GetSceneText(key) is null
             select $"{Path.GetFileName(file)}: {key}");
+    }
+
+    [Fact]
+    public void EverySignThatIsPaintedHasItsWords()
+    {
+        var written = TextsOf(English).Select(text => text.Key).ToHashSet();
+        Assert.Empty(
+            from file in ContentFiles("*.svg")
+            from Match sign in Sign.Matches(File.ReadAllText(file))
+            where !written.Contains(sign.Groups[1].Value)
+            select $"{Path.GetFileName(file)}: {sign.Groups[1].Value}");
     }
 
     [Fact]
