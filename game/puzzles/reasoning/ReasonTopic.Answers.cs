@@ -8,11 +8,11 @@ public readonly record struct ReasonVerdict(int InputCount, bool IsInferrable, b
 
 public sealed partial class ReasonTopic
 {
-    /// <summary>How the player goes on from last time, or begins.</summary>
+    /// <summary>How the player goes on from last time, or begins. What had to wait for another thought may be open now.</summary>
     public ReasonSave Resume()
     {
         var save = ZData.Save.reasonSave.GetReason(id, autoCreate: true)!;
-        if (save.steps.Count == 0) save.AppendStep(ReasonSave.WorkingStepID);
+        if (save.steps is [] || save.steps is [.., { isStepEnd: true }] && !CheckAllComplete()) save.AppendStep(ReasonSave.WorkingStepID);
         return save;
     }
 

@@ -24,7 +24,9 @@ public sealed partial class ReasonTopic : IThinkingTopic
 
     string IThinkingTopic.Question => title;
     StageIDPair IThinkingTopic.RefStage => refStage;
-    bool IThinkingTopic.IsThoughtThrough => CheckAllComplete();
+
+    /// <summary>For now: a step may still wait for what follows from another thought.</summary>
+    public bool IsThoughtThrough => ZData.Save.reasonSave.GetReason(id, autoCreate: false)?.steps is [.., { isStepEnd: true }] && CheckAllComplete();
 
     public bool IsRevealed() => unlockMode.IsReached(refStage, $"ReasonTopic#{id}");
     public ReasonStep? GetStep(int stepId) => Array.Find(steps, step => step.id == stepId);

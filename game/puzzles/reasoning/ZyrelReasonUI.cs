@@ -21,7 +21,7 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
     /// <summary>Whoever left before the end was celebrated has not been told yet.</summary>
     protected override void Read()
     {
-        if (!save.isEnd && topic.CheckAllComplete()) End();
+        if (!save.isEnd && topic.IsThoughtThrough) End();
     }
 
     protected override void SelectEventSlot(int index)

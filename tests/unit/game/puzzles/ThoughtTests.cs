@@ -38,6 +38,21 @@ public class ThoughtTests
         Assert.Equal([1, ReasonSave.WorkingStepID], topic.Resume().steps.Select(static step => step.stepID));
     }
 
+    [Fact]
+    public void AThoughtThatWaitedForAnotherOneIsGoneOnWith()
+    {
+        using var player = new TestPlayer();
+        ReasonRefEventInfo seen = ReasonRefEventInfo.StoryEventRef(new(1, 1), 1, 0), late = ReasonRefEventInfo.InferEventRef(new(1, 1), 2);
+        var topic = new ReasonTopic { id = 9, steps = [new() { id = 1, inputs = [new() { isotopes = [seen] }] }, new() { id = 2, inputs = [new() { isotopes = [late] }] }] };
+        Assert.NotNull(topic.Infer([seen, default]));
+        Assert.True(topic.IsThoughtThrough);
+        Assert.Single(topic.Resume().steps);
+        ZData.Save.reasonSave.SetInferenceEvent(late);
+        Assert.False(topic.IsThoughtThrough);
+        Assert.NotNull(topic.Infer([late, default]));
+        Assert.True(topic.IsThoughtThrough);
+    }
+
     /// <summary>Every right answer is given once, and before it every wrong one.</summary>
     [Fact]
     public void EveryEveningCanBeToldToEachOfItsEnds()
