@@ -19,6 +19,9 @@ public sealed partial class ZyrelMindmapUI
     /// <summary>What else there is to say about a conclusion, a line each.</summary>
     public Rectangle qedExtraInfoBox;
 
+    /// <summary>Beside the sheet with the conclusion: there is more over there.</summary>
+    public Image qedExtraInfoArrow;
+
     public CanvasGroup responseBar;
     public Text responseText;
     public string responseOverlap = "";
@@ -88,6 +91,7 @@ public sealed partial class ZyrelMindmapUI
     private void ShowExtraLines(string[] lines)
     {
         var box = qedExtraInfoBox.Object;
+        qedExtraInfoArrow.Enabled = lines.Length > 0;
         if (lines.Length == 0)
         {
             if (box.Active) extraLines.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(qedExtraInfoBox, isPopup: false, () => box.Active = false), this);

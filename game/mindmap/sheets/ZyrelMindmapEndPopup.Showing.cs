@@ -62,7 +62,7 @@ public sealed partial class ZyrelMindmapEndPopup
         figureTweener.Leave(new(0, RiseFrom), 0.3f);
         figureTweener.AnimateAlphaFade(0.3f, fadeIn: false);
         Start(ZyrelTweenHelper.DelegateTweenRoutine(0.6f, time => ZyrelTweenHelper.SetImageAlpha(backgroundMask, float.Lerp(1, 0.6f, time))));
-        var (sheet, from, to) = (bannerMask.Object.Rect!, infoTextGroup.Object.Rect!, new Vector2(pieces.Count * PieceDistance + 100, 290));
+        var (sheet, from, to) = (bannerMask.Object.Rect!, infoTextGroup.Object.Rect!, new Vector2(WayLength, 290) * container.LocalScale.X);
         (sheet.Size, sheet.Anchored) = (from.Size, from.Anchored);
         bannerTweener.SetAlpha(1);
         var (size, place) = (sheet.Size, sheet.Anchored);

@@ -6,6 +6,8 @@ namespace Zyrel;
 public sealed partial class ZyrelMindmapEndPopup : PopupBox
 {
     private const float PieceDistance = 184;
+    private const float Border = 50;
+    private const float RoomForWay = 1840;
 
     private readonly List<ZyrelMindmapPiece> pieces = [];
     private readonly List<Image> links = [];
@@ -52,6 +54,8 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
         }
         for (var i = 0; i < pieces.Count; i++) pieces[i].rectTransform.Anchored = new(PlaceOf(i), 0);
         for (var i = 0; i < links.Count; i++) links[i].Rect.Anchored = new(PlaceOf(i + 0.5f), 0);
+        // A long way is drawn smaller.
+        container.LocalScale = new(Math.Min(1, RoomForWay / WayLength));
     }
 
     public override void Popup() => Start(Celebrate());
@@ -101,6 +105,7 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
         infoBubble.SetText(((ZyrelMindmapPiece)piece).refNode.info, animatePopup: true);
     }
 
+    private float WayLength => pieces.Count * PieceDistance + 2 * Border;
     private float PlaceOf(float index) => (index - (pieces.Count - 1) / 2f) * PieceDistance;
 
     private static void Fill(ZyrelMindmapPiece piece, ZyrelMindMap map, int id)

@@ -58,6 +58,18 @@ public class MindMapScreenTests
         Assert.Equal(5, Board.centerXy.x);
     }
 
+    [Fact]
+    public void TheLongestWayToAConclusionFitsOnTheScreen()
+    {
+        using var screen = new TestScreen();
+        var cards = Enumerable.Range(1, 20).ToList();
+        var map = new ZyrelMindMap { qedChains = new(string.Join('-', cards)), nodes = cards.ConvertAll(static id => new ZyrelMindNode { id = id }) };
+        var way = new Template("mindmap/conclusion").Make<ZyrelMindmapEndPopup>(screen.Canvas);
+        way.Initialize();
+        way.SetInfo(map, 20);
+        foreach (var card in way.container.Object.Children) Assert.InRange(card.Rect!.ToScreen().X, 0, Canvas.StandardSize.X);
+    }
+
     /// <summary>The first map, with some of its cards on the mat.</summary>
     private static ZyrelMindmapUI Open(TestScreen screen, params int[] cards)
     {
