@@ -14,40 +14,39 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
     /// <summary>For those who like everything larger; the other one where it is missing.</summary>
     public Template? questCenterUITemplate_Zoomed;
 
-    private QuestCenterUI? questCenterUIInstance;
-    private IThinkingScreen? screen;
+    /// <summary>A note that says so before any quest has begun.</summary>
+    public Template? nothingTemplate;
+
+    private SceneObject? screen;
+
+    private QuestCenterUI? QuestCenter => screen?.GetBelow<QuestCenterUI>(withInactive: true);
+    private IThinkingScreen? ThinkingScreen => QuestCenter is { } quests ? quests.Board : screen?.GetBelow<IThinkingScreen>(withInactive: true);
 
     public override void OnPreLayerAttach()
     {
-        if (loadContent == LoadContent.QuestCenter && IsAnyQuestBegun)
-        {
-            var template = ZyrelUI.IsZoomed && questCenterUITemplate_Zoomed is not null ? questCenterUITemplate_Zoomed : questCenterUITemplate;
-            // It has a sheet of its own, which cannot lie on another one.
-            questCenterUIInstance = template?.Make<QuestCenterUI>();
-            questCenterUIInstance?.SetDismissDelegate(Close);
-            return;
-        }
-        screen = ThinkingTemplate?.Make(Object).GetBelow<IThinkingScreen>();
-        screen?.Open(topic: null, Close);
+        // The note lies on this sheet. All others have one of their own, which cannot lie on another.
+        screen = IsAnyQuestBegun ? ScreenTemplate?.Make() : nothingTemplate?.Make(Object);
+        if (QuestCenter is { } quests) quests.SetDismissDelegate(Close);
+        else ThinkingScreen?.Open(topic: null, Close);
     }
 
     public override void OnPostLayerDetach()
     {
         base.OnPostLayerDetach();
-        (questCenterUIInstance?.Board ?? screen)?.SaveChanges();
-        questCenterUIInstance?.Object.Destroy();
+        ThinkingScreen?.SaveChanges();
+        screen?.Destroy();
     }
 
     [Callable]
     public void Close() => DetachFromContainer();
 
-    /// <summary>Before that there is nothing to think about either.</summary>
     private static bool IsAnyQuestBegun => ZData.Config.storylines.storylines.Exists(static storyline => storyline.stages.Exists(static stage => stage.IDPair.IsQuestStarted));
 
-    private Template? ThinkingTemplate => loadContent switch
+    private Template? ScreenTemplate => loadContent switch
     {
         LoadContent.Draft => draftManagerUITemplate,
         LoadContent.Reason => reasonManagerUITemplate,
-        _ => mindmapManagerUITemplate,
+        LoadContent.Mindmap => mindmapManagerUITemplate,
+        _ => ZyrelUI.IsZoomed && questCenterUITemplate_Zoomed is not null ? questCenterUITemplate_Zoomed : questCenterUITemplate,
     };
 }

@@ -13,9 +13,30 @@ public sealed class DevTestMindmapInfocard : Component
     public Template nodeTemplate;
     public Rectangle nodeParent;
     public ZyrelUISettingSlot language;
+    public Template conclusionTemplate;
+    public AddLayerContainer layers;
+    public Template thoughtsTemplate;
 
     private static ZyrelMindmapConfig Maps => ZData.Config.mindmapConfig;
     private static LocalizationProfile[] Languages => Array.FindAll(ZData.Config.localizationConfig.profiles, static profile => profile.enabled);
+
+    /// <summary>Shows the way to the conclusion that was looked at last, or to the first one of the map.</summary>
+    [Callable]
+    public void Celebrate()
+    {
+        var map = Maps.Get(currentMapId)!;
+        var conclusion = lastNode is { IsQED: true } node && map.nodes.Contains(node) ? node : map.EnumerateQEDNodes().First();
+        PopupBox.InstantiatePopup(conclusionTemplate, Object, popup => ((ZyrelMindmapEndPopup)popup).SetInfo(map, conclusion.id), null);
+    }
+
+    /// <summary>Opens one way of thinking, as the journal can.</summary>
+    [Callable]
+    public void Think(AddLayerContentDraftFiles.LoadContent way)
+    {
+        var layer = thoughtsTemplate.Make<AddLayerContentDraftFiles>();
+        layer.loadContent = way;
+        layers.AttachLayerContent(layer);
+    }
 
     protected override void OnStart()
     {

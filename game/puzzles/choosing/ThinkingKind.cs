@@ -16,9 +16,6 @@ public sealed class ThinkingKind
     /// <summary>Said of a person who has nothing to think about in this way.</summary>
     public string nothing = "";
 
-    /// <summary>Drafts and thoughts are for the desk. They come when the player knows what maps are.</summary>
-    public bool IsOpen => what == What.Mindmap || ZyrelGlobalVarAccess.IsDraftEnabled && ZyrelRuntimeData.IsMainScene;
-
     /// <summary>What the player can ask about one person.</summary>
     public IEnumerable<IThinkingTopic> TopicsOf(int storylineID) => what switch
     {

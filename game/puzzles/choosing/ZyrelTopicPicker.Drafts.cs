@@ -47,6 +47,11 @@ public sealed partial class ZyrelTopicPicker
         files.Size = files.Size with { X = (draftStamps.Count + 0.4f) * interval };
     }
 
+    private void ExplainMoney()
+    {
+        if (kind.what == ThinkingKind.What.Draft) ZData.Config.uiGuideConfig.TryTriggerFirstDropGuideGroup();
+    }
+
     private void ShowBalance()
     {
         coinRemainText.Words = Currency.GetBalanceText(CurrencyType.Druem);

@@ -21,6 +21,9 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
     public InfoBarPages pages;
     public List<ThinkingKind> kinds = [];
 
+    /// <summary>The way of thinking that the sheet is opened for.</summary>
+    public ThinkingKind.What first;
+
     [Runtime]
     public bool HasUnsavedChanges
     {
@@ -64,21 +67,23 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         else if (layer.Takes(ZyrelInput.switchX)) TurnTo(OpenKinds[(OpenKinds.IndexOf(kind) + 1) % OpenKinds.Count]);
     }
 
-    private List<ThinkingKind> OpenKinds => kinds.FindAll(static kind => kind.IsOpen);
+    /// <summary>One goes from one way to another at the desk only, and when one knows what maps are.</summary>
+    private List<ThinkingKind> OpenKinds => ZyrelGlobalVarAccess.IsDraftEnabled && ZyrelRuntimeData.IsMainScene ? kinds : kinds.FindAll(each => each.what == first);
 
     private void Choose()
     {
         layer.Object.Active = true;
         var open = OpenKinds;
-        foreach (var each in kinds) each.flap.Object.Active = open.Count > 1 && each.IsOpen;
+        foreach (var each in kinds) each.flap.Object.Active = open.Count > 1;
         inputTips ??= layer.Navi.inputTips;
         layer.Navi.SetInputTips(inputTips + (open.Count > 1 ? "/Switch:$<Btip-SwitchKind>" : ""));
-        ShowKind(open.Contains(kind) ? kind : open[0]);
+        ShowKind(open.Contains(kind) ? kind : open.Find(each => each.what == first)!);
         SetInteractable(false);
         folding.Start(Fold(isOpening: true, () =>
         {
             SetInteractable(true);
             UnlockFreeTopics();
+            ExplainMoney();
         }), this);
     }
 
@@ -109,7 +114,7 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         if (next == kind) return;
         ZyrelSoundManager.TriggerSound("stagecard_switch");
         ShowKind(next);
-        if (next.what == ThinkingKind.What.Draft) ZData.Config.uiGuideConfig.TryTriggerFirstDropGuideGroup();
+        ExplainMoney();
     }
 
     private void ShowKind(ThinkingKind next)

@@ -101,21 +101,15 @@ public class LastPagesTests
         Assert.Equal((photo, drawing, !isClear), (page.btnPicPhoto.Object.Active, page.btnPicQuarl.Object.Active, page.waiting!.Active));
     }
 
-    [Theory]
-    [InlineData(AddLayerContentDraftFiles.LoadContent.Draft)]
-    [InlineData(AddLayerContentDraftFiles.LoadContent.Reason)]
-    [InlineData(AddLayerContentDraftFiles.LoadContent.Mindmap)]
-    [InlineData(AddLayerContentDraftFiles.LoadContent.QuestCenter)]
-    public void ThoughtsGoWhenTheirScreenIsPutAway(AddLayerContentDraftFiles.LoadContent content)
+    [Fact]
+    public void BeforeAnyQuestANoteSaysThatThereIsNothingToThinkAbout()
     {
         using var screen = new TestScreen();
         var stack = screen.Box("layers", 0, 0).Add<AddLayerContainer>();
         var layer = new Template("book/thoughts").Make<AddLayerContentDraftFiles>(screen.Canvas);
-        layer.loadContent = content;
         stack.AttachLayerContent(layer);
         screen.Game.RunSeconds(1);
-        if (layer.Object.GetBelow<QuestCenterUI>() is { } quests) quests.Dismiss();
-        else layer.Object.GetBelow<NothingToThinkAbout>()!.Dismiss();
+        layer.Object.GetBelow<NothingToThinkAbout>()!.Dismiss();
         screen.Game.RunSeconds(1);
         Assert.Equal((0, true), (stack.GetLayerCount(), layer.IsGone));
     }
