@@ -60,7 +60,7 @@ public sealed class InfoBarPages : Component
     {
         layer = Object.GetAbove<Layer>()!;
         bars = Object.GetAllBelow<ZyrelDraftInfoBar>(withInactive: true);
-        interval = bars[0].rectTransform.Anchored.Y - bars[1].rectTransform.Anchored.Y;
+        if (bars.Count > 1) interval = bars[0].rectTransform.Anchored.Y - bars[1].rectTransform.Anchored.Y;
         prevButton.OnClick.Add(() => Turn(next: false));
         nextButton.OnClick.Add(() => Turn(next: true));
     }

@@ -20,13 +20,17 @@ public sealed class ZyrelDraftStepBubble : Component
     /// <summary>Bobs at the end of the last strip: there is more to come.</summary>
     public Image endIndicator;
 
+    /// <summary>Heard besides the typewriter when it comes.</summary>
+    public string chime = "";
+
     public Rectangle rectTransform => Object.Rect!;
     public bool IsTypewriterEnd => typewriterRoutine is not { IsRunning: true };
 
     public void SetText(string text)
     {
         infoText.Words = text;
-        paper.Fit();
+        // A strip without words is as long as it was drawn.
+        if (text != "") paper.Fit();
     }
 
     public void SetEndIndicator(bool isLast)
@@ -46,6 +50,7 @@ public sealed class ZyrelDraftStepBubble : Component
     public void AnimatePopup()
     {
         ZyrelSoundManager.TriggerSound("typewriter_select");
+        if (chime != "") ZyrelSoundManager.TriggerSound(chime);
         popping.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(rectTransform, isPopup: true, null), this);
         Stop(typewriterRoutine);
         typewriterRoutine = Start(AniTypewriter());

@@ -32,7 +32,8 @@ public sealed partial class ZyrelDraftStepView : Component
 
     public void Init(DraftStep step, DraftStepSave save, bool isLocked)
     {
-        string[] parts = step.info == "" ? [] : L10N.Localize(step.info, inScene: false).Split('/');
+        // A hint may do without words.
+        string[] parts = step.info == "" && !step.IsUnlockEffectType ? [] : L10N.Localize(step.info, inScene: false).Split('/');
         for (var i = 0; i < parts.Length; i++)
             lines.Add(MakeLine(step.IsUnlockEffectType ? hintTemplate : step.IsQuestionType && i == parts.Length - 1 ? questionTemplate : lineTemplate, parts[i]));
         if (step.IsEventQuestion)
