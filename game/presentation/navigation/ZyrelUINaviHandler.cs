@@ -85,7 +85,8 @@ public sealed class ZyrelUINaviHandler
     public void SetGroup(ZyrelUINaviGroup group, bool enable)
     {
         group.isGroupEnabled = enable;
-        if (!naviStack.Contains(group)) naviStack.Add(group);
+        // A screen that ends is switched off once more after it was forgotten.
+        if (enable && !naviStack.Contains(group)) naviStack.Add(group);
     }
 
     public void RemoveGroup(ZyrelUINaviGroup group) => naviStack.Remove(group);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Zyrel.Tests;
 
 public sealed class LayerTests : IDisposable
@@ -70,6 +72,25 @@ public sealed class LayerTests : IDisposable
         screen.Game.Run();
         screen.Box("question", 0, 0).Add<Layer>();
         Assert.False(page.Takes(ZyrelInput.switchL));
+    }
+
+    [Fact]
+    public void AClosedScreenIsForgotten()
+    {
+        Open("page");
+        var closed = OpenAndClose();
+        GC.Collect();
+        Assert.False(closed.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference OpenAndClose()
+        {
+            var question = Open("question");
+            question.Object.Destroy();
+            screen.Hold(InputFrame.Empty);
+            screen.Hold(InputFrame.Empty);
+            return new(question);
+        }
     }
 
     [Fact]
