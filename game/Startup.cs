@@ -8,7 +8,7 @@ internal static class Startup
     {
         ZyrelDataManager.SaveFailed += static () => Background.Post(SaveNotice.Show);
         GameLoop.CloseWindow = Farewell.Insist;
-        GameLoop.Ending += Farewell.WriteDown;
+        GameLoop.Ending += static () => ZyrelDataManager.Instance.LeaveStage();
         Input.Taken += ZyrelUI.RefreshInputMethod;
         Input.Taken += OpenConsole;
         ZyrelUI.OnInputMethodChange += static () => Selectable.ShowsHover = ZyrelUI.IsPC;

@@ -60,6 +60,18 @@ public sealed partial class ZyrelDataManager
         return null;
     }
 
+    /// <summary>Every way out of an hour, into it anew and out of the game leads through here: what the visit has changed is counted and written down.</summary>
+    public void LeaveStage()
+    {
+        // A talk that was cut off does not come to the line that would have ended its slow or muffled moment.
+        ZyrelTimeCenter.ResetTimescale();
+        ZyrelSoundManager.ApplySnapshot("", 0);
+        if (RuntimeData.CurrentStage.IsNull) return;
+        RuntimeData.CurrentStage.StageSave?.eventSave.HappenUnseen();
+        RuntimeData.CurrentStage.StageSave?.RefreshAllUnlockables();
+        SaveCurrentPlayerData();
+    }
+
     private void EnterStage(StageInfo stage, string scene, int checkpointID)
     {
         ChangeScene(scene, forceReload: true);
@@ -69,6 +81,7 @@ public sealed partial class ZyrelDataManager
 
     private void ChangeScene(string name, bool forceReload = false)
     {
+        LeaveStage();
         ZyrelSubScenes.UnloadAll();
         Inventory.RemoveAll();
         RuntimeData.SetStageSessionIDP(StageIDPair.Null, ZyrelRuntimeData.CheckpointIDNull);

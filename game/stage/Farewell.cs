@@ -14,7 +14,7 @@ public static class Farewell
     {
         if (question.Alive() is not null) return;
         // Whoever reads that nothing could be saved can still stay.
-        WriteDown();
+        if (IsInMidstOfStage) ZyrelDataManager.Instance.SaveCurrentPlayerData();
         question = UINavigator.ShowTopConfirm(BreaksOff ? "$<UI-Leave-Question>" : "$<UI-Leave-Desk>", GameLoop.End, static () => { }, xl: false, textCenter: false);
         if (question is null) GameLoop.End();
     }
@@ -24,11 +24,5 @@ public static class Farewell
     {
         if (BreaksOff && question.Alive() is null) Say();
         else GameLoop.End();
-    }
-
-    /// <summary>Saves what the present visit has brought so far, as going back to the journal would.</summary>
-    public static void WriteDown()
-    {
-        if (IsInMidstOfStage) ZyrelDataManager.Instance.SaveCurrentPlayerData();
     }
 }

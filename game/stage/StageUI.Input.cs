@@ -34,16 +34,8 @@ public sealed partial class StageUI
     private static bool IsGoingBack => ZyrelInput.cancel && ZyrelUINaviHandler.Instance.ActiveGroup is { CanGoBack: true };
 
     /// <summary>The way out where there is no sheet of the pause.</summary>
-    public static void AskToLeave() => UINavigator.ShowTopConfirm("$<UI-Pause-Exit>", BreakOff, static () => { }, xl: false, textCenter: false);
-
-    private static void BreakOff()
-    {
-        Current?.rewriteUIInstance.Alive()?.CountChange();
-        // The talk will not come to the line that would have ended its slow or muffled moment.
-        ZyrelTimeCenter.ResetTimescale();
-        ZyrelSoundManager.ApplySnapshot("", 0);
-        ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
-    }
+    public static void AskToLeave() => UINavigator.ShowTopConfirm("$<UI-Pause-Exit>",
+        static () => ZyrelDataManager.Instance.LoadMainScene(forceReload: false), static () => { }, xl: false, textCenter: false);
 
     /// <summary>Answers whether the player still walks.</summary>
     private bool ReadButtons()

@@ -115,6 +115,7 @@ public sealed partial class ZyrelDataManager
         }
         else CreateCurrentPlayerData();
         SaveData.storylinesSave.UnlockInitialStages();
+        foreach (var stage in SaveData.storylinesSave.storylinesSave.SelectMany(static storyline => storyline.stageSave)) stage.eventSave.HappenUnseen();
         // The game may have been closed before something that happened opened an hour.
         SaveData.storylinesSave.RefreshStageDependencies(StageIDPair.Null);
         SaveData.currencySave.InitGain();

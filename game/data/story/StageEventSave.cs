@@ -64,5 +64,18 @@ public sealed partial class StageEventSave
         else GetStoryEvent(id, createIfNotFound: true)!.allowEffect = true;
     }
 
+    /// <summary>Makes room, and leaves no more to do.</summary>
+    public void DecideStoryEvent(int id)
+    {
+        AllowStoryEventEffect(id);
+        GetStoryEvent(id, createIfNotFound: false)?.isDecided = true;
+    }
+
+    /// <summary>What is decided and was not told yet has happened all the same.</summary>
+    public void HappenUnseen()
+    {
+        foreach (var ev in storyEventSave.FindAll(static ev => ev is { isDecided: true, IsActive: false })) SetStoryEventActive(ev.id, 0);
+    }
+
     public bool IsStoryEventEffectAllowed(int id) => GetStoryEvent(id, createIfNotFound: false) is { allowEffect: true };
 }

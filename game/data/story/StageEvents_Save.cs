@@ -13,6 +13,9 @@ public sealed class StageStoryEvent_Save
     /// <summary>The player made room for this butterfly event in the past.</summary>
     public bool allowEffect;
 
+    /// <summary>There is nothing left to do for it: it happens at the latest when the player leaves, even if nobody sees it.</summary>
+    public bool isDecided;
+
     public bool IsActive => state == StageStoryEventState.Active;
     public bool IsHidden => state == StageStoryEventState.Hidden;
     public void Activate() => SetState(active: true);

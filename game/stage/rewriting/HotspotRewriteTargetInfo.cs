@@ -44,11 +44,10 @@ public sealed partial class HotspotRewriteTargetInfo
         && (optionalConditionEvent.IsNull || optionalConditionEvent.CheckEventActive())
         && (optionalConditionSceneVar == "" || ZyrelSceneVariable.GetSceneVarBool(optionalConditionSceneVar));
 
-    /// <summary>Whether it is there already. A minigame can be played until its ending says otherwise.</summary>
-    public bool IsRewrited => IsMinigame
-        ? ZData.Runtime.stageSession.IsMinigameRewriteEnd(minigameKey)
-        : cached_IsRewrited ??= PlayedStageSave is { } save
-            && (IsTrivial ? save.CheckTrivialRewriteTag(trivialRewriteTag) : save.IsStoryEventEffectAllowed(unlockButterflyEventID));
+    /// <summary>Whether it is there already, since this visit or an earlier one. A minigame that makes no room for an event can be played until its ending says otherwise.</summary>
+    public bool IsRewrited => IsMinigame && ZData.Runtime.stageSession.IsMinigameRewriteEnd(minigameKey)
+        || (cached_IsRewrited ??= PlayedStageSave is { } save
+            && (IsTrivial ? save.CheckTrivialRewriteTag(trivialRewriteTag) : IsButterflyEventTriggered || save.IsStoryEventEffectAllowed(unlockButterflyEventID)));
 
     /// <summary>The event is possible now, and waits for the player.</summary>
     public bool IsUnseen => unlockButterflyEventID != 0 && !IsButterflyEventTriggered && PlayedStageSave is { } save && save.IsStoryEventEffectAllowed(unlockButterflyEventID);
@@ -67,14 +66,8 @@ public sealed partial class HotspotRewriteTargetInfo
         else if (IsCritical) save.AllowStoryEventEffect(unlockButterflyEventID);
     }
 
-    /// <summary>What a minigame does when its ending says so.</summary>
-    public void SetAllowCriticalEventEffect() => PlayedStageSave?.AllowStoryEventEffect(unlockButterflyEventID);
-
-    /// <summary>It has happened, even if nobody sees it.</summary>
-    public void HappenUnseen()
-    {
-        if (IsUnseen) PlayedStageSave!.SetStoryEventActive(unlockButterflyEventID, 0);
-    }
+    /// <summary>What a minigame does when its ending says so. It then tells by itself what came of it, unless the player leaves before.</summary>
+    public void SetAllowCriticalEventEffect() => PlayedStageSave?.eventSave.DecideStoryEvent(unlockButterflyEventID);
 
     public void ClearCache() => cached_IsRewritable = cached_IsRewrited = null;
 }

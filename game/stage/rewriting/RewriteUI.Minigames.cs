@@ -11,8 +11,6 @@ public sealed partial class RewriteUI
     private HotspotRewriteTargetInfo? currentMinigameRewriteTarget;
     private IMinigameScreen? attachedMinigameUI;
 
-    /// <summary>What was changed last, and then tells by itself what came of it.</summary>
-    private HotspotRewriteTargetInfo? changedTarget;
     private SlidingPart minigameEndButtonSlide;
     private ConfirmMaskLayer? minigameEndConfirm;
     private bool isMinigameEndButtonShown;
@@ -85,11 +83,7 @@ public sealed partial class RewriteUI
         UINavigator.ShowBlackscreenPopup(Say(changed ? infoMinigameRewriteChanged : infoMinigameRewriteUnchanged));
         if (result is { disableRewriteAfterCutscene: true }) ZData.Runtime.stageSession.SetMinigameRewriteEnd(target.minigameKey);
         if (result is { setAllowButterflyEvent: true }) target.SetAllowCriticalEventEffect();
-        if (changed)
-        {
-            changedTarget = target;
-            ZyrelDataManager.Instance.SaveCurrentPlayerData();
-        }
+        if (changed) ZyrelDataManager.Instance.SaveCurrentPlayerData();
         yield return RoutineYields.WaitForSeconds(0.5f);
 
         ZyrelSoundManager.TriggerSound(changed ? "event_fadein_success" : "event_fadein_fail");
@@ -128,9 +122,6 @@ public sealed partial class RewriteUI
         while (StageUI.Current is not { IsNaviGroupActive: true, IsStageHUDShown: true }) yield return null;
         ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
     }
-
-    /// <summary>Whoever leaves before it could tell has changed it all the same.</summary>
-    public void CountChange() => changedTarget?.HappenUnseen();
 
     private static string Say(string key) => L10N.Localize(key, inScene: false);
 }
