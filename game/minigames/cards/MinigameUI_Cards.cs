@@ -14,6 +14,7 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
     /// <summary>Run once the game is closed, by how it ended last.</summary>
     public string cutsceneWin = "";
     public string cutsceneLose = "";
+    public string cutsceneLeave = "";
 
     /// <summary>How it ended, so far.</summary>
     protected bool? outcome { get; set; }
@@ -40,7 +41,7 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
 
     /// <summary>Whoever has won may leave by any button: what follows must not depend on it.</summary>
     protected override void Leave() =>
-        Close(() => ZData.RunCutscene(outcome switch { true => cutsceneWin, false => cutsceneLose, null => "" }));
+        Close(() => ZData.RunCutscene(outcome switch { true => cutsceneWin, false => cutsceneLose, null => cutsceneLeave }));
 
     /// <summary>Whoever only touches the mouse wants to play on.</summary>
     protected override void OnInputMethodChange() { }

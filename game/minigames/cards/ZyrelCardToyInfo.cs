@@ -18,7 +18,11 @@ public sealed class ZyrelCardToyInfo
     /// <summary>Now, or in an earlier game: it never gets lost again.</summary>
     public bool HasImported => shouldSaveImport || ZData.Runtime.CurrentStage.StageSave?.IsStoryEventActive(storyEventID, 0) == true;
 
-    public void SetImported() => shouldSaveImport = true;
+    public void SetImported()
+    {
+        shouldSaveImport = true;
+        Inventory.Remove(inventoryID);
+    }
 
     /// <param name="onEnd">Called when the player has read of it; at once when there is nothing new.</param>
     public void ActivateStoryEventIfImported(ZyrelVoidDelegate onEnd)
