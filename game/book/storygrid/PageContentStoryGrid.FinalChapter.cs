@@ -42,7 +42,7 @@ public sealed partial class PageContentStoryGrid
         /// <summary>Lets them come in the order of the player, so that the newest is that of the hour just played.</summary>
         private void SortPieces(StageStorylinesSaveData save)
         {
-            var played = GetLastEnteredStageIDPair().storylineID;
+            var played = UINavigator.GetPageLoaderInstance()?.lastPlayed.storylineID;
             List<int> order = [.. Enumerable.Range(0, TargetCompleteCount).OrderBy(i => !save.IsStorylineComplete(i + 1)).ThenBy(i => i + 1 == played)];
             (posterPieces, posterGlows) = (order.ConvertAll(i => posterPieces[i]), order.ConvertAll(i => posterGlows[i]));
         }

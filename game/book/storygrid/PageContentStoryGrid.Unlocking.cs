@@ -20,9 +20,6 @@ public sealed partial class PageContentStoryGrid
     /// <summary>Looks at a stage at once.</summary>
     public void SetZoomedStageIDPair(StageIDPair stage) => UINavigator.GetBookBaseRootPanel()?.SetZoomed(GetStamp(stage), deepZoom: false);
 
-    /// <summary>The stage that the player comes from.</summary>
-    public static StageIDPair GetLastEnteredStageIDPair() => ZData.Runtime.GetSaveCopyStageIDPair();
-
     /// <summary>The journal stays near the last one; whoever began this sits back again.</summary>
     private IEnumerator AniFocusUnlockableStages(ZyrelVoidDelegate? onEnd)
     {

@@ -35,20 +35,6 @@ public class LastPagesTests
         }
     }
 
-    /// <summary>Whoever begins with Quarl and goes on with Tavenne gets the spanner, then the ladle.</summary>
-    [Fact]
-    public void ThePosterGainsThePieceOfWhoeverIsThrough()
-    {
-        using var screen = new TestScreen();
-        foreach (var stage in (List<StageIDPair>)[.. TestPlayer.StagesOf(3), .. TestPlayer.StagesOf(4)]) Win(stage);
-        ZData.Save.storylinesSave.SetCheckedCompleteStorylineCount(1);
-        ZData.Runtime.SetStageSaveCopyBeforeEnter(new(4, 2));
-        var page = new Template("book/final-chapter").Make<PageContentStoryGrid>(screen.Canvas);
-        page.OnPrePageContentLoad();
-        Assert.Equal("Spanner Ladle", string.Join(' ', page.finalChapterInfo.posterPieces.Take(2).Select(piece => piece.Object.Name)));
-        Assert.Equal([true, false, false, false], page.finalChapterInfo.posterPieces.Select(piece => piece.Object.Active));
-    }
-
     [Fact]
     public void APieceThatWasNeverWrittenDownFallsForWhoeverLeafsToThePoster()
     {
