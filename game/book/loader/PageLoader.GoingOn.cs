@@ -7,8 +7,11 @@ public sealed partial class PageLoader
 {
     private const float ReadingTime = 1.5f;
 
-    /// <summary>Where the player comes from, and what woke meanwhile. The journal forgets both while it tells them.</summary>
-    private StageIDPair lastPlayed, lastWoken;
+    /// <summary>What woke while the player was away. The journal forgets it while it tells of it.</summary>
+    private StageIDPair lastWoken;
+
+    /// <summary>Where the player comes from. The card of that hour forgets it once it has told what has changed.</summary>
+    [Runtime] public StageIDPair lastPlayed { get; private set; }
 
     /// <summary>For the desk's own list of actions, as its last step. The journal first tells its news; nobody who only sits down there wants it to open by itself.</summary>
     [Callable]
@@ -71,7 +74,8 @@ public sealed partial class PageLoader
             .Where(static stage => Book.GetStoryGridPageInfo(stage) is not null).ToList();
         if (all.Find(static stage => stage.StageSave is { IsChanged: true, IsWaiting: true }) is { IsNull: false } changed) return (changed, default);
         if (IsOpen(lastPlayed)) return Cause(lastPlayed);
-        if (all.Find(static stage => stage.StageSave is { IsWaiting: true }) is { IsNull: false } fresh) return (fresh, default);
+        // Nobody has lived an hour that was only looked into.
+        if (all.Find(static stage => stage.StageSave is { IsWaiting: true } or { IsVisited: true, IsNotFinished: true }) is { IsNull: false } fresh) return (fresh, default);
         return all.Where(IsOpen).Select(Cause).Append((lastPlayed, default)).First();
 
         static (StageIDPair, StageIDPair) Cause(StageIDPair stage) =>
