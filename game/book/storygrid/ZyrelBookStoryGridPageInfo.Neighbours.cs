@@ -28,7 +28,7 @@ public sealed partial class ZyrelBookStoryGridPageInfo
         foreach (var save in ZData.Save.storylinesSave.GetStorylineSaveByID(storylineID, createIfNotFound: false)?.stageSave ?? [])
         {
             var stage = save.IDPair;
-            if (!save.IsAlreadyUnlocked || stage.IsStageFromFinalChapter) continue;
+            if (!(save.IsAlreadyUnlocked || save.IsKept) || stage.IsStageFromFinalChapter) continue;
             if (stage.StageInfo is not { } info)
             {
                 Log.Error($"StageInfo {stage} not found");

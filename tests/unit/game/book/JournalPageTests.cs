@@ -38,6 +38,12 @@ public class JournalPageTests
         Assert.Equal(new(1, 1), page.FindUnlockedStageFromIDP(new(1, 2), findNext: true));
         Assert.Equal(new(1, 2), page.FindUnlockedStageFromIDP(new(1, 1), findNext: false));
         Assert.True(page.FindUnlockedStageFromIDP(new(1, 1), findNext: true).IsNull);
+        // The Cold Kitchen was lived before the door was left open, and still has its page.
+        new StageIDPair(4, 1).GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);
+        new StageIDPair(4, 2).GetOrCreateStageSave!.SetStageDiscarded();
+        Assert.True(page.FindUnlockedStageFromIDP(new(4, 1), findNext: true).IsNull);
+        new StageIDPair(4, 2).StageSave!.SetStageStatus(StageSaveStatus.Success, forceSet: true);
+        Assert.Equal(new(4, 2), page.FindUnlockedStageFromIDP(new(4, 1), findNext: true));
         // The last chapter has an order of its own.
         Assert.Equal(new(1, 3), page.FindUnlockedStageFromIDP(new(2, 2), findNext: true));
         Assert.Equal(new(2, 2), page.FindUnlockedStageFromIDP(new(1, 3), findNext: false));
