@@ -14,11 +14,8 @@ public sealed partial class PauseUI
         // What goes on at this moment is neither done nor lost, whatever came of it before.
         if (!HasResult || status == StageSaveStatus.Failed && pauseType != PauseType.Failed) status = StageSaveStatus.Default;
         infoText.Words = ((status == StageSaveStatus.Default ? null : save?.GetStageSummary()) ?? stage.defaultSummary).info;
-        WhileEnabled(() => L10N.OnLocaleChanged += ShowStatus, () => L10N.OnLocaleChanged -= ShowStatus);
-        ShowStatus();
+        titleText.Words = status == StageSaveStatus.Default ? "$<UI-StageNow>" : StageInfo.StageSaveStatusToText(status) ?? "";
         SetInfoBoxes(stage, save, status);
-
-        void ShowStatus() => titleText.Words = status == StageSaveStatus.Default ? "$<UI-StageNow>" : StageInfo.StageSaveStatusToText(status) ?? "";
     }
 
     private void SetInfoBoxes(StageInfo stage, StageInfo_SaveData? save, StageSaveStatus status)

@@ -40,21 +40,16 @@ public sealed partial class StageInfo
     public StageSummary GetStageSummary(bool isClear, bool isFailed) => isFailed ? failedSummary : isClear ? successSummary : defaultSummary;
     public StageSummary GetStageSummaryDefault() => defaultSummary;
 
-    /// <summary>How a stage stands, as the journal tells it.</summary>
+    /// <summary>The key of how a stage stands, as the journal tells it: what is on the screen follows its language.</summary>
     public static string StatusTextOf(StageInfo_SaveData? save) =>
-        save is { stageStatus: StageSaveStatus.Default, IsVisited: true } ? L10N.Localize(ZData.Config.storylines.StageStatusText_Begun, inScene: false)
+        save is { stageStatus: StageSaveStatus.Default, IsVisited: true } ? ZData.Config.storylines.StageStatusText_Begun
         : StageSaveStatusToText(save?.stageStatus ?? StageSaveStatus.Default) ?? "";
 
-    public static string? StageSaveStatusToText(StageSaveStatus status)
+    public static string? StageSaveStatusToText(StageSaveStatus status) => status switch
     {
-        var texts = ZData.Config.storylines;
-        var text = status switch
-        {
-            StageSaveStatus.Default => texts.StageStatusText_Default,
-            StageSaveStatus.Failed => texts.StageStatusText_Failed,
-            StageSaveStatus.Success => texts.StageStatusText_Success,
-            _ => null,
-        };
-        return text is null ? null : L10N.Localize(text, inScene: false);
-    }
+        StageSaveStatus.Default => ZData.Config.storylines.StageStatusText_Default,
+        StageSaveStatus.Failed => ZData.Config.storylines.StageStatusText_Failed,
+        StageSaveStatus.Success => ZData.Config.storylines.StageStatusText_Success,
+        _ => null,
+    };
 }
