@@ -60,5 +60,10 @@ public sealed partial class AddLayerContentPostcards : AddLayerContent
         for (var i = 0; i < LayerCount; i++)
             if (Config.GetPostcardPage((currentIndex + i) % TotalCount, out var page) is { } card) GetCard(i).SetMemorie(card, page);
         indexIndicatorText.Words = $"{currentIndex + 1}/{TotalCount}";
+        var isLast = currentIndex == TotalCount - 1;
+        Get<Layer>()!.Navi.SetInputTips(isLast ? "Confirm:$<Btip-ReadAgain>" : "Confirm:$<Btip-ReadNextCard>");
+        if (!isLast || ZyrelGlobalVarAccess.IsPostRead) return;
+        ZData.Save.globalVarSave.SetVarBoolValue(ZyrelGlobalVarAccess.Key_PostRead, true);
+        ZyrelDataManager.Instance.SaveCurrentPlayerData();
     }
 }

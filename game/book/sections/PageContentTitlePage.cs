@@ -6,6 +6,7 @@ public sealed class PageContentTitlePage : PageContent
     private const float UnrollTime = 0.5f;
 
     public Button btnPostcards;
+    public Text postLabel;
 
     private ZyrelUINaviGroup naviGroup;
     private ZyrelCanvasGroupTweener? postcardTweener;
@@ -62,6 +63,7 @@ public sealed class PageContentTitlePage : PageContent
 
     protected override void OnUpdate()
     {
+        postLabel.Words = ZyrelGlobalVarAccess.IsPostRead ? "$<Journal-Post-Read>" : "$<Journal-Post>";
         if (naviGroup is not { IsActiveGroup: true }) return;
         if (ZyrelInput.switchX && ZyrelInput.Take(this)) OnClickOpenPostcards();
         else if (canGoOn && ZyrelInput.confirm && ZyrelInput.Take(this)) UINavigator.GetPageLoaderInstance()!.GoOnFromTitle();

@@ -13,10 +13,17 @@ public sealed class StageCardProgress : Component
     public void Show(StageInfo stage, StageInfo_SaveData? save)
     {
         Clear(tasks);
+        var isWon = save is { IsFinishedSuccess: true };
         if (stage.questChain.GetStanding(save?.eventSave.GetDecisiveQuestEvent(), save?.stageStatus == StageSaveStatus.Failed) is { } quest)
-            taskTemplate.Make<StageCardLine>(tasks.Object).Show(quest.ExtraText, quest.IsSuccess, quest.IsFail);
+        {
+            // A wish may outlive its hour.
+            var isWish = isWon && !quest.IsSuccess;
+            taskTemplate.Make<StageCardLine>(tasks.Object).Show(quest.ExtraText, quest.IsSuccess, quest.IsFail, isWish);
+            if (isWish && Array.Exists(stage.changedBy, static cause => !cause.Evaluate())) taskTemplate.Make<StageCardLine>(tasks.Object).Add("$<UI-StageCard-Elsewhere>");
+        }
         foreach (var task in stage.tasks)
-            if (save?.GetTaskStatusByLocalID(task.localTaskID) is { } status and not StageTaskStatus.NotAvailable)
+            // Nothing is missing from an hour that is whole.
+            if (save?.GetTaskStatusByLocalID(task.localTaskID) is { } status and not StageTaskStatus.NotAvailable && !(isWon && status == StageTaskStatus.Failed))
                 taskTemplate.Make<StageCardLine>(tasks.Object).Show(task.taskInfo, status == StageTaskStatus.Finished, status == StageTaskStatus.Failed);
 
         Clear(way);
@@ -44,11 +51,22 @@ public sealed class StageCardLine : Component
     public Image done;
     public Image? failed;
 
-    public void Show(string text, bool isDone, bool isFailed)
+    /// <summary>Somebody still wants something, though the hour is over.</summary>
+    public Image? wish;
+
+    public void Show(string text, bool isDone, bool isFailed, bool isWish = false)
     {
         words.Words = text;
         done.Enabled = isDone;
         failed?.Enabled = isFailed;
-        open.Enabled = failed is not null || !isDone;
+        wish?.Enabled = isWish;
+        open.Enabled = !isWish && (failed is not null || !isDone);
+    }
+
+    /// <summary>Says more about the line above.</summary>
+    public void Add(string text)
+    {
+        Show(text, isDone: false, isFailed: false);
+        open.Enabled = false;
     }
 }

@@ -13,6 +13,7 @@ public static class ZyrelGlobalVarAccess
     public const string Key_GameClear = "isCompleteTheGame";
     public const string Key_QuarlSleep = "isDrinkedGruskStew";
     public const string Key_TellQuarlTruth = "isTellQuarlTruth";
+    public const string Key_PostRead = "isPostRead";
 
     public static ZyrelMiscellaneous Misc => ZData.Config.globalVarConfig.miscellaneous;
     public static bool IsRuntimeDevEnabled => Misc.enableRuntimeDevConsole;
@@ -26,6 +27,7 @@ public static class ZyrelGlobalVarAccess
     public static bool IsGameClear => CheckGVar(Key_GameClear);
     public static bool IsQuarlSleep => CheckGVar(Key_QuarlSleep);
     public static bool IsTellQuarlTruth => CheckGVar(Key_TellQuarlTruth);
+    public static bool IsPostRead => CheckGVar(Key_PostRead);
 
     /// <summary>Geography wakes with the first note, whatever its flag says.</summary>
     public static bool IsGeoEnabled => ZData.Save.geographyNoteSave.IsGeoNoteEnabled();
