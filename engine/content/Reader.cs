@@ -119,6 +119,7 @@ internal sealed partial class Reader(ContentFile file)
         }
         Fill(record, node);
         Complete(record, node);
+        if ((record as INamesThings)?.FindFault(file.Name) is { } fault) file.Report(node, fault);
         return record;
     }
 

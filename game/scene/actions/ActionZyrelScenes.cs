@@ -5,7 +5,7 @@ namespace Zyrel;
 [ShortForm("close scene {subSceneKey}", "actionIntent: unloadSubScene")]
 [ShortForm("close all scenes", "actionIntent: unloadAllSubScenes")]
 [ShortForm("back to the first scene", "actionIntent: loadCurrentStageInitialScene")]
-public sealed class ActionZyrelScenes : ListAction
+public sealed class ActionZyrelScenes : ListAction, INamesThings
 {
     public enum ActionIntent { LoadSubScene, UnloadSubScene, UnloadAllSubScenes, LoadCurrentStageInitialScene }
 
@@ -19,6 +19,9 @@ public sealed class ActionZyrelScenes : ListAction
 
     public override string Title => "Zyrel Scenes";
     public override string Description => "Load/Unload Zyrel Scenes";
+
+    public string? FindFault(string file) => actionIntent is ActionIntent.LoadSubScene or ActionIntent.UnloadSubScene
+        ? new StoryNames(file).Miss(stage => stage.GetSubScene(subSceneKey), $"scene {subSceneKey}") : null;
 
     public override float Run()
     {

@@ -4,7 +4,7 @@ namespace Zyrel;
 [ShortForm("sound {soundEventName}")]
 [ShortForm("music {bgmEventName}", "soundCategory: setBGM", "transitionTime: 2")]
 [ShortForm("music fades", "soundCategory: setBGMFadeOut", "transitionTime: 2")]
-public sealed class ActionZyrelSound : OneFrameAction
+public sealed class ActionZyrelSound : OneFrameAction, INamesThings
 {
     public enum ActionZyrelSoundCategory { TriggerSound, SetBGM, SetBGMVolume, SetBGMFadeOut }
 
@@ -21,6 +21,13 @@ public sealed class ActionZyrelSound : OneFrameAction
 
     public override string Title => "Zyrel Sound";
     public override string Description => "Set BGM or trigger sound effects.";
+
+    public string? FindFault(string file) => soundCategory switch
+    {
+        ActionZyrelSoundCategory.TriggerSound => StoryNames.Miss(Config.Get<ZyrelSoundConfig>().GetSoundEvent(soundEventName), $"sound {soundEventName}"),
+        ActionZyrelSoundCategory.SetBGM => StoryNames.Miss(Config.Get<ZyrelSoundConfig>().GetBGMEvent(bgmEventName), $"music {bgmEventName}"),
+        _ => null,
+    };
 
     protected override void Act()
     {
