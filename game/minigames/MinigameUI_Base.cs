@@ -7,6 +7,9 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     /// <summary>As long as a second press follows the first one by itself.</summary>
     private const float CalmTime = 0.4f;
 
+    /// <summary>So long whoever clicks a talk away may still be doing so.</summary>
+    private const float ArrivalTime = 1;
+
     private readonly RoutineStub popupRoutine = new();
     private ZyrelMinigameResultDelegate onClose;
     private ZyrelVoidDelegate? onEndGuideBegin;
@@ -31,6 +34,9 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     protected CanvasGroup canvasGroup { get; private set; }
     protected Layer layer { get; private set; }
     protected ZyrelUINaviGroup navi => layer.Navi;
+
+    /// <summary>Number keys and the like are for this game: no question lies over it.</summary>
+    protected bool HasKeys => canvasGroup.Interactable && ZyrelUINaviHandler.Instance.ActiveGroup?.Object.IsWithin(Object) == true;
 
     /// <summary>An ending was reached that was not there before. The player may go on, or still think better of it.</summary>
     protected virtual bool IsSolved => MatchRuleset() is { } ending && ending != rulesetOnEnter;
@@ -153,12 +159,16 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
 
     protected override void OnDestroy() => Foreground.Leave(this);
 
-    /// <summary>Whoever ends a talk by a press or two has not chosen anything here.</summary>
+    /// <summary>Whoever ends a talk by a press or two has not chosen anything here, nor clicked beside it to leave. A click elsewhere is meant.</summary>
     private void BeginCalmly()
     {
         var calm = Object.Find("Calm")!;
         calm.MoveToFront();
+        calm.Rect!.Anchored = Object.Rect!.FromScreen(UIEvents.LastPressPosition);
         Start(ZyrelTweenHelper.WaitBeforeRoutine(CalmTime, calm.Destroy));
+        if (Object.Find("Beside it")?.Get<Button>() is not { } wayOut) return;
+        wayOut.Enabled = false;
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(ArrivalTime, () => wayOut.Enabled = true));
     }
 
     private MinigameRuleSet? MatchRuleset() => config.logicInfo.MatchRuleSet(CurrentData);

@@ -65,7 +65,7 @@ public sealed partial class Pointer
     {
         IsDown = true;
         IsOverUI = Over is not null;
-        PressPosition = Position;
+        PressPosition = UIEvents.LastPressPosition = Position;
         if (UIEvents.Typing is { } field && Over?.IsWithin(field.Object) != true) UIEvents.Selected = null;
         clicked = UIEvents.HandlerAbove<IPointerClick>(Over);
         dragged = UIEvents.HandlerAbove<IPointerDrag>(Over);

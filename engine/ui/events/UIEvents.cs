@@ -44,6 +44,9 @@ public static partial class UIEvents
         }
     }
 
+    /// <summary>Where the mouse or a finger went down last, in pixels.</summary>
+    public static Vector2 LastPressPosition { get; internal set; }
+
     /// <summary>Whether the mouse, or a finger by its id, belongs to the UI and not to the world behind it.</summary>
     public static bool IsOverUI(long pointer = Pointer.Mouse) => Find(pointer)?.IsOverUI ?? false;
 

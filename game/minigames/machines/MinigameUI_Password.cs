@@ -38,6 +38,14 @@ public sealed class MinigameUI_Password : MinigameUI_Base
         SelectSlot(0);
     }
 
+    /// <summary>The dial goes by number keys as well, also at once for whoever knows the number.</summary>
+    protected override void OnUpdate()
+    {
+        var pressed = Input.Current.Pressed;
+        for (byte figure = 0; figure < elements.Count; figure++)
+            if ((pressed[Key.D0 + figure] || pressed[Key.Pad0 + figure]) && HasKeys && ZyrelInput.Take(this)) elements[figure].ForceClick();
+    }
+
     protected override void OnClickElement(MinigameUIElement button)
     {
         ZyrelSoundManager.TriggerSound("typewriter_space");
@@ -99,6 +107,8 @@ public sealed class MinigameUI_Password : MinigameUI_Base
 
     private void ValidatePassword()
     {
+        // One figure too many belongs to no number.
+        dialled.Clear();
         SelectSlot(-1);
         Start(string.Concat(slots.Select(static slot => slot.DigitValue)) == correctPassword ? AniCorrect() : AniWrong());
     }

@@ -3,6 +3,7 @@ namespace Zyrel;
 public sealed partial class ZyrelUINaviGroup
 {
     private readonly HashSet<Selectable> visited = [];
+    private (Selectable? At, Vector2 Direction, int Step) turn;
 
     /// <summary>Moves the selection one step. Where nothing is selected, a step selects something to go on from.</summary>
     internal void UpdateNavi(Vector2 direction)
@@ -27,7 +28,12 @@ public sealed partial class ZyrelUINaviGroup
     {
         var direction = new Vector2(naviDimension == NaviDimension.Y ? 0 : x, naviDimension == NaviDimension.X ? 0 : y);
         if (direction == Vector2.Zero) return null;
-        return naviRule == NaviRule.ListIndex ? FindInList(from, direction) : FollowLinks(from, direction) ?? FindNearest(from, direction);
+        return naviRule switch
+        {
+            NaviRule.ListIndex => FindInList(from, StepInList(direction)),
+            NaviRule.Ring => FindInRing(from, direction),
+            _ => FollowLinks(from, direction) ?? FindNearest(from, direction),
+        };
     }
 
     public Selectable? GetFirstAvailableSelectable()
@@ -60,9 +66,24 @@ public sealed partial class ZyrelUINaviGroup
         };
     }
 
-    private Selectable? FindInList(Selectable from, Vector2 direction)
+    private int StepInList(Vector2 direction) =>
+        direction.X != 0 ? MathF.Sign(direction.X) : MathF.Sign(direction.Y) * (InvertNaviListIndexY ? -1 : 1);
+
+    /// <summary>To the neighbour that lies more this way. Whoever presses the same way again goes on round the ring.</summary>
+    private Selectable? FindInRing(Selectable from, Vector2 direction)
     {
-        var step = direction.X != 0 ? MathF.Sign(direction.X) : MathF.Sign(direction.Y) * (InvertNaviListIndexY ? -1 : 1);
+        var step = turn.Step;
+        if (turn.At != from || turn.Direction != direction)
+            step = WayTo(FindInList(from, 1)) >= WayTo(FindInList(from, -1)) ? 1 : -1;
+        var next = FindInList(from, step);
+        turn = (next, direction, step);
+        return next;
+
+        float WayTo(Selectable? neighbour) => neighbour is null ? 0 : Vector2.Dot(direction, Middle(neighbour) - Middle(from));
+    }
+
+    private Selectable? FindInList(Selectable from, int step)
+    {
         var count = selectables.Count;
         var index = Math.Max(0, selectables.IndexOf(from));
         for (var steps = 0; steps < count; steps++, index += step)

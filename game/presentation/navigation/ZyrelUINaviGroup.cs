@@ -15,8 +15,8 @@ public sealed partial class ZyrelUINaviGroup : Component
     public enum FirstFrom { ListIndex, Left, Right, Up, Down }
     public enum NaviDimension { XY, X, Y }
 
-    /// <summary>To the nearest one in the direction, or through the list and round again.</summary>
-    public enum NaviRule { InputVector, ListIndex }
+    /// <summary>To the nearest one in the direction; through the list and round again; or to a neighbour on a dial.</summary>
+    public enum NaviRule { InputVector, ListIndex, Ring }
 
     /// <summary>Names the group in the log.</summary>
     public string key = "";

@@ -52,26 +52,48 @@ public sealed class MachineTests : IDisposable
         }
     }
 
-    /// <summary>The clock's time opens it, also for whoever was wrong before, and whoever dials faster than figures roll.</summary>
-    [Fact]
-    public void TheLockOpensForOneNumberOnly()
+    /// <summary>The clock's time opens it, also for whoever was wrong before, dialled one figure too many, or dials faster than figures roll.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void TheLockOpensForOneNumberOnly(bool byKeys)
     {
         var isClosed = false;
         var screen = stage.OpenMinigame("lock", onClose: (_, _) => isClosed = true);
-        Dial("2150", haste: 1.6);
-        Assert.False(isClosed);
+        Dial("21503");
+        while (screen.GetAllBelow<DigitSlot>().Exists(window => window.focusImage.Enabled)) stage.Game.RunSeconds(0.1);
         // It still shakes its head at the last one.
-        Dial("2151", haste: 0.1);
+        Dial("2151");
         stage.Game.RunSeconds(12);
         Assert.True(isClosed);
 
-        void Dial(string number, double haste)
+        void Dial(string number)
         {
             foreach (var figure in number)
             {
-                screen.GetAllBelow<MinigameUIElement>().First(button => button.Object.Name == figure.ToString()).ForceClick();
-                stage.Game.RunSeconds(haste);
+                if (byKeys) stage.Hit(Key.D0 + (byte)(figure - '0'));
+                else screen.GetAllBelow<MinigameUIElement>().First(button => button.Object.Name == figure.ToString()).ForceClick();
+                stage.Game.RunSeconds(0.1);
             }
+        }
+    }
+
+    [Theory]
+    [InlineData("0", Key.Right, 10)]
+    [InlineData("7", Key.Down, -10)]
+    [InlineData("2", Key.Down, 1)]
+    [InlineData("5", Key.Right, -1)]
+    public void ArrowsGoRoundTheDialToWhatLiesThatWay(string from, Key arrow, int steps)
+    {
+        var screen = stage.OpenMinigame("lock");
+        var figures = screen.GetAllBelow<MinigameUIElement>();
+        stage.Game.RunSeconds(0.5);
+        var navi = screen.Get<ZyrelUINaviGroup>()!;
+        navi.SelectIndex(int.Parse(from));
+        var way = MathF.Sign(steps);
+        for (var step = way; step != steps + way; step += way)
+        {
+            stage.Hit(arrow);
+            stage.Game.Run();
+            Assert.Equal(figures[(int.Parse(from) + step + 10) % 10], navi.LocalSelected);
         }
     }
 }
