@@ -148,6 +148,13 @@ public sealed partial class ZyrelMindmapUI
     private void SelectUnderCursor()
     {
         RefreshCursor();
-        matLayer.Navi.Select(grid.GetTopPieceByXY(controllerCursorXY));
+        var piece = grid.GetTopPieceByXY(controllerCursorXY);
+        matLayer.Navi.Select(piece);
+        var press = piece is null || piece.refNode.IsQED && refMap.isChaosMode ? "" : piece.refNode.IsQED ? "Confirm:$<Btip-Navigate>/" : "Confirm:$<Btip-PickEvent>/";
+        matLayer.Navi.SetInputTips(press + (shelf.EnumeratePieces().Any() ? "Switch:$<Btip-EventCandidates>/" : "") + "BookNavigator:$<Btip-Help>/Move:$<Btip-MoveCursor>");
     }
+
+    /// <summary>What lies on its face can be looked at, not taken.</summary>
+    private void ExplainLine() =>
+        shelfLayer.Navi.SetInputTips(shelfLayer.Navi.LocalSelected is ZyrelMindmapPiece { IsFlipped: false } ? "Confirm:$<Btip-PickEvent>/Move:$<Btip-Select>" : "Move:$<Btip-Select>");
 }

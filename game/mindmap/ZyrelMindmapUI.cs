@@ -68,6 +68,7 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         grid.onQEDNodeJump = OnQEDJump;
         shelf.onCarry = OnCarryFromShelf;
         shelf.clusterDropDelegate = OnShelfClusterDrop;
+        shelfLayer.Navi.SetOnSelectedDelegate(ExplainLine);
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += RefreshInputMethod, () => ZyrelUI.OnInputMethodChange -= RefreshInputMethod);
     }
 
