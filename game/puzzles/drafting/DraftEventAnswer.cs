@@ -22,6 +22,6 @@ public sealed class DraftEventAnswer
             if (ev.IsNull || place < 0 || checkOrder && place > 0) return false;
             open.RemoveAt(place);
         }
-        return open.Count == 0;
+        return events.Length > 0 && open.Count == 0;
     }
 }

@@ -42,8 +42,11 @@ public sealed class DraftTopic : IThinkingTopic
         else if (step.IsOptionQuestion) present.SetAnswerOption(optionID);
         step.UnlockEffect();
         present.isStepEnd = true;
-        if (next > 0) draft.AppendStep(next);
-        if (!step.IsLastStep) return true;
+        if (next > 0)
+        {
+            draft.AppendStep(next);
+            return true;
+        }
         // Of several tellings with the same end only the last one stays.
         ZData.Save.draftSave.RemoveOldDraft(id, step.id);
         draft.isEnd = true;

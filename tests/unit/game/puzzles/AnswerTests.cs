@@ -45,6 +45,21 @@ public class AnswerTests
         Assert.Single(player.Game.Errors);
     }
 
+    /// <summary>It would stay open for ever, and in the way of every other one.</summary>
+    [Fact]
+    public void ADraftEndsWhereItsAnswerLeadsNowhereThoughAnotherOneGoesOn()
+    {
+        using var player = new TestPlayer();
+        var topic = new DraftTopic
+        {
+            steps = [new() { id = 1, type = DraftStepType.Question, options = [new() { id = 1 }, new() { id = 2 }], optionAnswerID = 1, branches = [new() { optionAnswerID = 2, nextStepID = 2 }] }, new() { id = 2 }],
+        };
+        var draft = new DraftSave();
+        draft.AppendStep(1);
+        Assert.True(topic.TryGoOn(draft, [], 1, out _));
+        Assert.True(draft.isEnd);
+    }
+
     /// <summary>Slots are parted by '/'; each holds the facts that would do.</summary>
     [Theory]
     [InlineData("A", "-A", true, true, 0)]
