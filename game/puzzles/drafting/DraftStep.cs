@@ -88,7 +88,7 @@ public sealed class DraftStepOutlet
     public bool HasEventInAnswer(DraftRefEventInfo ev) => eventAnswer.HasEvent(ev);
     public DraftRefEventInfo GetEventInAnswerByIndex(int index) => eventAnswer.GetEventByIndex(index);
     public bool MatchEvent(DraftRefEventInfo ev) => eventAnswer.MatchSingle(ev);
-    public bool MatchEvents(IEnumerable<DraftRefEventInfo> events) => eventAnswer.EventCount > 0 && eventAnswer.MatchMultiple(events);
+    public bool MatchEvents(IEnumerable<DraftRefEventInfo> events) => eventAnswer.MatchMultiple(events);
     public bool MatchOption(int optionID) => optionID == optionAnswerID;
 }
 
