@@ -11,12 +11,14 @@ public sealed partial class AddLayerContentMemories : AddLayerContent
     public Image imgPicture;
     public Text textInfo;
 
-    /// <summary>Where a memory may be found, as long as it is not.</summary>
+    /// <summary>Where a memory may be found, as long as it is not, and the sentence that says so.</summary>
     public Text textHint;
+    public string tipHintFormat = "{0}";
     public Rectangle handSign;
 
-    /// <summary>What turns the pages; not there when there is only one.</summary>
-    public List<Button> turners = [];
+    /// <summary>These turn the pages, and are not there when there is only one.</summary>
+    public Button btnPrev;
+    public Button btnNext;
     public List<MemorieStamp> stamps = [];
 
     private readonly List<int> idGroupList = [];
@@ -59,7 +61,7 @@ public sealed partial class AddLayerContentMemories : AddLayerContent
         }
         Layout.Rebuild(stampRoot);
         var canTurn = idGroupList.Count > 1 || AvailablePagesOf(id) > 1;
-        foreach (var turner in turners) turner.Object.Active = canTurn;
+        btnPrev.Object.Active = btnNext.Object.Active = canTurn;
         layer.Navi.SetInputTips(canTurn ? "Cancel:$<Btip-Back>/Move:$<UI-MemorieStampPage>" : "Cancel:$<Btip-Back>");
         SelectStamp(idGroupList.IndexOf(id));
     }
@@ -96,7 +98,7 @@ public sealed partial class AddLayerContentMemories : AddLayerContent
         textTweener.AnimateAlphaFadeTo(animate ? FadeTime : 0, 0, () =>
         {
             textInfo.Words = isFound ? memory.GetPageInfo(currentMemoriePageIndex) : "";
-            textHint.Words = isFound ? "" : memory.unlockHint;
+            textHint.Words = isFound ? "" : string.Format(L10N.Localize(tipHintFormat, inScene: false), L10N.Localize(memory.unlockHint, inScene: false));
             textTweener.AnimateAlphaFadeTo(FadeTime, 1);
         });
     }

@@ -27,6 +27,13 @@ public sealed class MemorieStamp : HoverableUI, IPointerClick, ISubmit
     public PageIndicatorFlex pageIndicator;
     public Rectangle labelBox;
     public Text labelText;
+
+    /// <summary>Where the label hangs, and where when there are dots in its way.</summary>
+    public Rectangle labelPointNormal;
+    public Rectangle labelPointMultipage;
+
+    /// <summary>Moves it under a finger or the mouse.</summary>
+    public Animator? pressAnimator;
     public string tipShow = "";
     public string tipPage = "";
 
@@ -66,7 +73,23 @@ public sealed class MemorieStamp : HoverableUI, IPointerClick, ISubmit
 
     public void ShowLabel(bool isShown) => labelBox.Object.Active = isShown;
 
-    public void SetLabelType(LabelType type) => labelText.Words = type == LabelType.Page ? tipPage : tipShow;
+    public void SetLabelType(LabelType type)
+    {
+        labelBox.Object.SetParent((HasPages ? labelPointMultipage : labelPointNormal).Object);
+        labelText.Words = type == LabelType.Page ? tipPage : tipShow;
+    }
+
+    public override void OnPointerDown(Pointer pointer)
+    {
+        base.OnPointerDown(pointer);
+        if (IsInteractable) pressAnimator?.SetTrigger("Pressed");
+    }
+
+    public override void OnPointerUp(Pointer pointer)
+    {
+        base.OnPointerUp(pointer);
+        pressAnimator?.SetTrigger("Normal");
+    }
 
     public void AnimateHover(bool isIn)
     {

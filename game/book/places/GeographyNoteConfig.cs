@@ -17,6 +17,9 @@ public sealed class GeographyNoteInfo
     public string geographyName = "";
     public string mapSlot = "";
     public string geographyDescription = "";
+
+    /// <summary>Where one hears of it.</summary>
+    public string geographyHint = "";
     public ZyrelSpriteInfo icon = new();
 }
 

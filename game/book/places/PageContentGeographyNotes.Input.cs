@@ -11,7 +11,9 @@ public sealed partial class PageContentGeographyNotes
         ZyrelSoundManager.TriggerSound("event_focus");
         isNaviFocusUnlock = focus;
         HoldKeys(naviGroup, focus);
-        naviGroup.SetCandidates(focus ? [unlockButton] : unlockedRings);
+        // Also for whoever has had the mouse in hand meanwhile.
+        naviGroup.alwaysSelects = focus;
+        naviGroup.SetCandidates(focus ? [unlockButton] : ringPool.Values);
         naviGroup.Select(focus ? unlockButton : null);
         RefreshNaviTips();
     }

@@ -11,13 +11,11 @@ public sealed partial class PageContentGeographyNotes
     public Template noteInfoPopupTemplate;
 
     private readonly Dictionary<int, GeographyNoteRing> ringPool = [];
-    private readonly List<GeographyNoteRing> unlockedRings = [];
     private GeographyNoteRing? hoveringNote;
     private BannerPopup? noteInfo;
 
     public void RefreshMapNotes()
     {
-        unlockedRings.Clear();
         foreach (var id in geoNoteIDs)
         {
             if (Config.GetGeographyNoteByID(id) is not { } note || GetMapNoteRingInstance(note) is not { } ring) continue;
@@ -25,9 +23,8 @@ public sealed partial class PageContentGeographyNotes
             ring.SetFocus(false);
             ring.SetIcon(note.icon.GetSprite());
             ring.SetState(state, newUnlockedIDs.Contains(id));
-            if (state == GeographyNoteState.Unlocked) unlockedRings.Add(ring);
         }
-        if (!isNaviFocusUnlock) naviGroup.SetCandidates(unlockedRings);
+        if (!isNaviFocusUnlock) naviGroup.SetCandidates(ringPool.Values);
     }
 
     private GeographyNoteRing? GetMapNoteRingInstance(GeographyNoteInfo note)
@@ -50,13 +47,16 @@ public sealed partial class PageContentGeographyNotes
         if (!isIn && ring != hoveringNote) return;
         hoveringNote?.SetFocus(false);
         hoveringNote = isIn ? ring : null;
-        if (isIn && Save.IsGeoNoteCollected(ring.GeoNoteID) && Config.GetGeographyNoteByID(ring.GeoNoteID) is { } note)
+        if (!isIn || Config.GetGeographyNoteByID(ring.GeoNoteID) is not { } note)
         {
-            ring.SetFocus(true);
-            ZyrelSoundManager.TriggerSound("event_focus");
-            ShowNoteInfo(note.geographyDescription, note.geographyName, ring.rectTransform);
+            HideNoteInfo();
+            return;
         }
-        else HideNoteInfo();
+        ring.SetFocus(true);
+        ZyrelSoundManager.TriggerSound("event_focus");
+        if (Save.IsGeoNoteCollected(note.geographyID)) ShowNoteInfo(note.geographyDescription, note.geographyName, ring.rectTransform);
+        else if (Save.IsGeoNoteRevealed(note.geographyID)) ShowNoteInfo("$<UI-Geo-NotYet>", note.geographyName, ring.rectTransform);
+        else ShowNoteInfo(note.geographyHint, "$<UI-Unknown>", ring.rectTransform);
     }
 
     /// <summary>Lays the note beside its place, as far as it stays on the map.</summary>

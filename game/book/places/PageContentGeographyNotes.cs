@@ -11,8 +11,9 @@ public sealed partial class PageContentGeographyNotes : PageContent
     public SceneObject minimapRoot;
     public Image fullMapImage;
 
-    /// <summary>What is there instead of a map that nobody can draw yet.</summary>
+    /// <summary>What is there instead of a map that nobody can draw yet, and who could help.</summary>
     public SceneObject nothingKnown;
+    public Text hintText;
 
     private readonly AssetReceipt addrs = new();
     private readonly List<int> geoNoteIDs = [];
@@ -36,9 +37,10 @@ public sealed partial class PageContentGeographyNotes : PageContent
         canvasGroup = Object.GetOrAdd<CanvasGroup>();
         var region = Config.GetRegionByKey(regionKey);
         if (region is null) Log.Error($"GeographyRegionKey not found: {regionKey}");
-        else if (ZyrelGlobalVarAccess.IsGeoEnabled) geoNoteIDs.AddRange(region.EnumerateNoteIDs());
+        else if (region.EnumerateNoteIDs().Any(Save.IsGeoNoteRevealed)) geoNoteIDs.AddRange(region.EnumerateNoteIDs());
+        else hintText.Words = region.EnumerateNoteIDs().Select(Config.GetGeographyNoteByID).FirstOrDefault()?.geographyHint ?? "";
         unlockableGeoNoteIDs.AddRange(geoNoteIDs.Where(Save.IsGeoNoteUnlockable));
-        ShowRegion(geoNoteIDs.Exists(Save.IsGeoNoteRevealed) ? region : null);
+        ShowRegion(geoNoteIDs.Count > 0 ? region : null);
         InitNavi();
         RefreshMapNotes();
         RefreshUnlockPicker();

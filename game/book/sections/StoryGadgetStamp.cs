@@ -5,6 +5,9 @@ public sealed class StoryGadgetStamp : HoverableUI
 {
     public int storyGadgetID;
 
+    /// <summary>Says what it is called.</summary>
+    public Text? nameText;
+
     /// <summary>Where its words appear.</summary>
     public SceneObject? tooltipContainer;
 
@@ -21,13 +24,16 @@ public sealed class StoryGadgetStamp : HoverableUI
         }
         box.Object.SetParent(place);
         box.Object.Active = true;
-        box.SetText(ZData.Config.storyGadgetConfig.GetStoryGadget(storyGadgetID)?.storyGadgetDescription ?? "", animatePopup: true);
+        box.SetText(Info?.storyGadgetDescription ?? "", animatePopup: true);
     }
+
+    private StoryGadgetInfo? Info => ZData.Config.storyGadgetConfig.GetStoryGadget(storyGadgetID);
 
     protected override void OnCreate()
     {
         base.OnCreate();
         Initialize();
+        nameText?.Words = Info?.storyGadgetName ?? "";
         RefreshUI();
     }
 }

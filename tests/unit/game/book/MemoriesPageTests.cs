@@ -18,7 +18,7 @@ public class MemoriesPageTests
         Assert.Equal([301, 303], seen);
         Turn(next: false);
         // Nobody has found this one.
-        Assert.Equal(("", "$<Memorie302-Hint>"), (layer.textInfo.Words, layer.textHint.Words));
+        Assert.Equal(("", "Where I would look:\nBehind the hedge. The hedge is proud of that."), (layer.textInfo.Words, layer.textHint.Words));
         Turn(next: false);
         Turn(next: true);
         Turn(next: true);
