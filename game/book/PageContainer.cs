@@ -6,6 +6,8 @@ public sealed class PageContainer : Component
     public Text? pageNumberText_DecDigit0;
     public Text? pageNumberText_DecDigit1;
 
+    /// <summary>What was lit when each page was turned: whoever leafs on and back finds the same thing lit.</summary>
+    private readonly Dictionary<int, int> lastLit = [];
     private int? index;
     private Vector2 initAnchoredPosition;
     private PageContent? pageContent;
@@ -22,6 +24,8 @@ public sealed class PageContainer : Component
         content.OnPrePageContentLoad();
         content.Object.SetParent(Object);
         content.OnPostPageContentLoad();
+        if (content.Get<ZyrelUINaviGroup>() is { } navi && lastLit.TryGetValue(content.PageIndex, out var lit))
+            navi.designatedFirstSelectable ??= navi.selectables.ElementAtOrDefault(lit);
     }
 
     public void UnloadContent()
@@ -29,13 +33,16 @@ public sealed class PageContainer : Component
         var content = GetCurrentPageContent();
         (pageContent, index) = (null, null);
         if (content is null) return;
-        content.Leave();
+        LetGo(content);
         content.Object.Destroy();
         content.OnPostPageContentUnload();
     }
 
     /// <summary>The page is about to turn.</summary>
-    public void PreUnload() => GetCurrentPageContent()?.Leave();
+    public void PreUnload()
+    {
+        if (GetCurrentPageContent() is { } content) LetGo(content);
+    }
 
     public void SetContentIndex(int pageIndex)
     {
@@ -49,6 +56,12 @@ public sealed class PageContainer : Component
 
     public void SetAnchoredPositionOffset(Vector2 offset) => Object.Rect!.Anchored = initAnchoredPosition + offset;
     public void SetAnchoredPositionOffsetX(float x) => SetAnchoredPositionOffset(new(x, 0));
+
+    private void LetGo(PageContent content)
+    {
+        if (content.Get<ZyrelUINaviGroup>() is { LocalSelected: { } lit } navi) lastLit[content.PageIndex] = navi.selectables.IndexOf(lit);
+        content.Leave();
+    }
 
     protected override void OnCreate() => initAnchoredPosition = Object.Rect!.Anchored;
 }
