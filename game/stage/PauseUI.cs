@@ -56,8 +56,8 @@ public sealed partial class PauseUI : Component
         Button[] choices = [exitButton, restartButton, settingsButton, journalsButton];
         var navi = Get<ZyrelUINaviGroup>()!;
         navi.SetCandidates(choices.Where(static button => button.Object.Active));
-        // What was lost is seldom won by the same again: it takes another hour.
-        if (HasResult) navi.designatedFirstSelectable = exitButton;
+        // What was lost is seldom won by the same again, and whoever only pauses must not begin anew by mistake.
+        navi.designatedFirstSelectable = HasWayOut ? exitButton : settingsButton;
 
         resumeButton.OnClick.Add(ResumeGameplay);
         restartButton.OnClick.Add(ShowRestartPrompt);
@@ -79,9 +79,8 @@ public sealed partial class PauseUI : Component
     public void Settle()
     {
         SetInteractable(true);
-        if (!HasResult) return;
-        // There is nothing left to do but to choose.
         Get<ZyrelUINaviGroup>()!.alwaysSelects = true;
+        if (!HasResult) return;
         var stamping = new ZyrelUITweener(seal, this) { AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn };
         stamping.SetRT(2, Vector2.Zero, offsetFromInitAp: true);
         stamping.AnimateRestoreRT(0.2f, () => ZyrelSoundManager.TriggerSound(pauseType == PauseType.Failed ? "stage_failed" : "stage_success"));
