@@ -19,6 +19,9 @@ public sealed class HotspotRewriteTarget : Component
         return hasRewrited;
     }
 
+    /// <summary>Whether something can be put in, for whomever.</summary>
+    public bool HasRoom => Array.Exists(targetInfos, static target => target is { IsRewritable: true, IsRewrited: false });
+
     /// <summary>Whether it waits for something that matters, and the player can see it.</summary>
     public bool IsOpenInSight => Array.Exists(targetInfos, static target => target is { IsTrivial: false, IsRewritable: true, IsRewrited: false })
         && Get<Hotspot>() is { IsInSight: true };

@@ -27,6 +27,9 @@ public sealed class RewriteStatusBox : Component
     /// <summary>Said when nothing follows until the player has let the hour go on.</summary>
     public string textOfWaiting = "";
 
+    /// <summary>Said when something fits in, but not for the quest that was chosen.</summary>
+    public string textOfOtherWishes = "";
+
     /// <summary>The line that is written, with the pencil.</summary>
     public Rectangle progressBar;
 
@@ -67,11 +70,13 @@ public sealed class RewriteStatusBox : Component
         SetLook(1, 0);
     }
 
-    public void AnimateRewriteEnd(bool success, HotspotRewriteTargetInfo? target = null)
+    /// <param name="isForOthers">There would be room for what somebody else needs.</param>
+    public void AnimateRewriteEnd(bool success, HotspotRewriteTargetInfo? target = null, bool isForOthers = false)
     {
         SetStatus(success ? Status.Success : Status.Failed);
         // A minigame opens by itself.
         if (success && target is { IsMinigame: false }) infoText.Words = L10N.Localize(target.IsTrivial ? textOfJokes : textOfWaiting, inScene: false);
+        if (!success && isForOthers) infoText.Words = L10N.Localize(textOfOtherWishes, inScene: false);
         AnimateRewriteCancel();
         aniRewriteEnd.Start(Ani_RewriteEnd(), this);
     }

@@ -67,9 +67,10 @@ public sealed partial class RewriteUI
         }
         isRewriteEndInProgress = true;
         rewritingSFXLoop.Stop();
-        var target = hotspot.Alive()?.Get<HotspotRewriteTarget>()?.GetTarget(targetStage, isSuperRewrite: false);
+        var place = hotspot.Alive()?.Get<HotspotRewriteTarget>();
+        var target = place?.GetTarget(targetStage, isSuperRewrite: false);
         var fits = target is not null && PutIn(target);
-        ShowResult(fits, target);
+        ShowResult(fits, target, isForOthers: place is { HasRoom: true });
         yield return RoutineYields.WaitForSeconds(ResultTime);
         CancelPress();
         if (fits && target!.IsMinigame)
@@ -95,10 +96,10 @@ public sealed partial class RewriteUI
         return target.IsMinigame || target.IsRewrited;
     }
 
-    private void ShowResult(bool fits, HotspotRewriteTargetInfo? target)
+    private void ShowResult(bool fits, HotspotRewriteTargetInfo? target, bool isForOthers)
     {
         Log.Info(fits ? "HotspotTarget: success" : "HotspotTarget: wrong target");
-        statusBox.AnimateRewriteEnd(fits, target);
+        statusBox.AnimateRewriteEnd(fits, target, isForOthers);
         ZyrelSoundManager.TriggerSound(fits ? "rewrite_success" : "rewrite_failed");
         if (!fits) ShowDraftTips(rewriteFailed: true);
         heldThing.ring.Part = fits ? 1 : 0;
