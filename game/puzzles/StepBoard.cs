@@ -18,10 +18,11 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
     public Template endPopupTemplate;
     public int firstEndGuideGroup;
 
-    // What the buttons do on a step that can only be read, on one with something to choose, and on one with places to fill.
+    // What the buttons do on a step that can only be read, on one with something to choose, on one with places to fill, and when all of these are full.
     public string readingTips = "";
     public string choosingTips = "";
     public string fillingTips = "";
+    public string answeringTips = "";
 
     [Runtime] public bool HasUnsavedChanges { get; set; }
 
@@ -30,6 +31,9 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
 
     /// <summary>There are places to fill, and they are open.</summary>
     protected abstract bool IsAsking { get; }
+
+    /// <summary>Whatever is asked for lies there.</summary>
+    protected abstract bool IsComplete { get; }
 
     public void Open(IThinkingTopic? topic, ZyrelVoidDelegate onClosed)
     {
@@ -81,7 +85,7 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
         layer.Navi.SetCandidates(buttons.All);
         layer.Navi.designatedFirstSelectable = buttons.First;
         layer.Navi.Select(null);
-        layer.Navi.SetInputTips(Steps[Current].isStepEnd ? readingTips : IsAsking ? fillingTips : choosingTips);
+        layer.Navi.SetInputTips(Steps[Current].isStepEnd ? readingTips : !IsAsking ? choosingTips : IsComplete ? answeringTips : fillingTips);
     }
 
     protected void CelebrateEnd(string title, string words, Action<ZyrelDraftStamp> fill)

@@ -8,7 +8,7 @@ public sealed partial class ZyrelDraftUI
     private DraftRefEventInfo[] answers = [];
 
     protected override bool IsAsking => IsOpenStep && !continueMask.Object.Active && Step.IsEventQuestion && !IsLocked(draft.steps[Current]);
-    private bool IsComplete => Array.TrueForAll(answers, static ev => !ev.IsNull);
+    protected override bool IsComplete => Array.TrueForAll(answers, static ev => !ev.IsNull);
 
     protected override void SelectEventSlot(int index)
     {

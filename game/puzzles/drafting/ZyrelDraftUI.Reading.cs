@@ -28,10 +28,10 @@ public sealed partial class ZyrelDraftUI
     {
         if (!IsOpenStep) return;
         View.HideAll();
-        View.ShowNext();
-        ScrollToEnd();
         continueMask.onContinue = ContinueStepBubble;
         continueMask.SetActive(true);
+        // A question without words is open at once.
+        ContinueStepBubble();
     }
 
     /// <summary>One press finishes a strip, the next one begins another.</summary>

@@ -9,6 +9,7 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
     protected override List<ReasonStepSave> Steps => save.steps;
 
     protected override bool IsAsking => !View.IsSolid;
+    protected override bool IsComplete => View.Verdict.IsInferrable;
 
     protected override void Begin(IThinkingTopic topic)
     {
