@@ -5,7 +5,8 @@ public sealed class LocalizedPicture : Component
 {
     private Sprite? usual;
 
-    public List<FinaleLayer.SpriteKeyVariation> variations = [];
+    /// <summary>By the keys of languages, "ja-jp".</summary>
+    public Dictionary<string, Sprite> variations = [];
 
     private Image Image => Get<Image>()!;
 
@@ -16,5 +17,5 @@ public sealed class LocalizedPicture : Component
         Refresh();
     }
 
-    private void Refresh() => Image.Sprite = variations.Find(static own => own.key == L10N.currentProfile?.localeKey)?.sprite ?? usual;
+    private void Refresh() => Image.Sprite = variations.GetValueOrDefault(L10N.currentProfile?.localeKey ?? "") ?? usual;
 }

@@ -117,7 +117,7 @@ public class LastPagesTests
         ZyrelDataManager.Instance.SetLocaleKey(locale);
         var credits = new Template("book/credits").Make<FinaleScroll>(screen.Canvas);
         credits.InitWithInfo(new());
-        Assert.Same(Assets.Get<Sprite>(logo), credits.endOfScroll.logoImage!.Sprite);
+        Assert.Same(Assets.Get<Sprite>(logo), credits.endOfScroll.Object.Children[0].Get<Image>()!.Sprite);
         ZyrelDataManager.Instance.SetLocaleKey("en-us");
     }
 

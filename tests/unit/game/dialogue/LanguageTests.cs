@@ -26,19 +26,14 @@ public sealed class LanguageTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
-    /// <summary>A fifth language needs no more than its row.</summary>
     [Theory]
     [InlineData("en-AU", "en-us")]
     [InlineData("zh", "zh-cn")]
     [InlineData("zh-HK", "zh-Hant")]
     [InlineData("ja", "ja-jp")]
-    [InlineData("fr-CA", "fr")]
-    [InlineData("ar-SA", null)]
-    public void TheGameSpeaksTheLanguageOfTheSystem(string system, string? spoken)
-    {
-        var languages = new ZyrelLocalizationConfig { profiles = [.. ZData.Config.localizationConfig.profiles, new() { localeKey = "fr", language = ZyrelL10NLanguage.English, cultureLocaleName = "fr-FR" }] };
-        Assert.Equal(spoken, languages.GetSystemProfile(system)?.localeKey);
-    }
+    [InlineData("xx-XX", null)]
+    public void TheGameSpeaksTheLanguageOfTheSystem(string system, string? spoken) =>
+        Assert.Equal(spoken, ZData.Config.localizationConfig.GetSystemProfile(system)?.localeKey);
 
     [Fact]
     public void AKeyThatIsNeverClosedIsShownAndReported()

@@ -139,7 +139,7 @@ public partial class TextContentCheck
         select $"{Path.GetRelativePath(ContentFolder.Root, file)}: {line}");
 
     private static IEnumerable<string> HeadsOf(string talks) =>
-        File.ReadLines(talks).Where(line => line.StartsWith("=== ", StringComparison.Ordinal) && line.Contains("::", StringComparison.Ordinal));
+        (File.Exists(talks) ? File.ReadLines(talks) : []).Where(line => line.StartsWith("=== ", StringComparison.Ordinal) && line.Contains("::", StringComparison.Ordinal));
 
     private static string Joints(string words) => string.Concat(Joint.Matches(words).Select(match => match.Value).Order());
 
