@@ -95,7 +95,7 @@ public sealed class FinaleScroll : ItemDetailPopup
         yield return RoutineYields.WaitForSeconds(1);
         endOfScroll.Popup();
         yield return RoutineYields.WaitForSeconds(3.5f);
-        Start(ZyrelTweenHelper.WaitBeforeRoutine(QuietTime, static () => ZyrelUI.SetIconTips("Confirm:$<Btip-GoOn>")));
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(QuietTime, static () => ZyrelUI.SetIconTips("CENTER/YOFFSET:230/Confirm:$<Btip-GoOn>")));
         while (!(ZyrelUI.CheckInputUIConfirm(anyMethod: true) && ZyrelInput.Take(this))) yield return null;
         onClose?.Invoke();
         EndStage();
