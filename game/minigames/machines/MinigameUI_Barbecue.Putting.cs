@@ -57,7 +57,7 @@ public sealed partial class MinigameUI_Barbecue
             ZyrelSoundManager.TriggerSound(piece is null ? "light_metal_up_ui" : "light_metal_down_ui");
             bladeAnimator.SetBool("open", piece is not null);
         }
-        piece?.Moving.AnimateRT(SlideTime, 1, fuelPutSlot.Anchored - piece.Moving.InitAnchoredPosition);
+        piece?.Moving.AnimateRT(SlideTime, 1, fuelPutSlot.Anchored - piece.Moving.InitAnchoredPosition, static () => ZyrelSoundManager.TriggerSound("rewrite_unable"));
         piece?.element.SetFloating(true, lift: 0);
         ShowChosen(piece);
     }

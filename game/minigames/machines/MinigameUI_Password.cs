@@ -116,6 +116,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
     private IEnumerator AniWrong()
     {
         ZyrelSoundManager.TriggerSound("typewriter_feed");
+        ZyrelSoundManager.TriggerSound("typewriter_eject");
         ZyrelSoundManager.TriggerSound("event_fadein_fail");
         animator.SetTrigger("wrong");
         yield return RoutineYields.WaitForSeconds(0.5f);
@@ -134,7 +135,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
     {
         navi.SetInputTips("");
         canvasGroup.Interactable = false;
-        ZyrelSoundManager.TriggerSound("gratulon");
+        foreach (var sound in (ReadOnlySpan<string>)["ratchet_turn1", "gratulon", "event_fadein_success"]) ZyrelSoundManager.TriggerSound(sound);
         SetRolling(true);
         SetSlotAudio(0.3f);
         Start(AniSuccess());
@@ -149,7 +150,9 @@ public sealed class MinigameUI_Password : MinigameUI_Base
         ZyrelSoundManager.TriggerSound("password_open");
         SetRolling(false);
         animator.SetTrigger("open");
-        yield return RoutineYields.WaitForSeconds(1);
+        yield return RoutineYields.WaitForSeconds(0.5f);
+        ZyrelSoundManager.TriggerSound("ratchet_turn2");
+        yield return RoutineYields.WaitForSeconds(0.5f);
         Close(() => ZData.RunCutscene(cutsceneCorrect));
     }
 
