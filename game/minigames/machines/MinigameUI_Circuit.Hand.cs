@@ -132,7 +132,7 @@ public sealed partial class MinigameUI_Circuit
     {
         var place = part.IsInstalled ? slots[part.Slot] : over;
         part.picture.Object.Active = place is not null;
-        part.button.Object.Active = !part.IsInstalled && Inventory.Find(part.item.Id) is not null;
+        part.button.Object.Active = !part.IsInstalled && part.IsObtained;
         part.button.Object.Find("Face")!.Active = place is null;
         part.button.SetFloating(part == currentDraggingPart && place is null, lift: 32);
         if (place is not null) part.picture.Anchored = place.GetAnchoredPosition() + (part.IsInstalled ? Vector2.Zero : pickingPartPositionOffset);

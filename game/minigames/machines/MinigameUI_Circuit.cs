@@ -9,6 +9,9 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
 
     public List<PartInfo> partInfoList = [];
 
+    /// <summary>All parts are there, whatever somebody carries.</summary>
+    public bool skipInventoryCheck;
+
     /// <summary>The places on the board, from where the current comes.</summary>
     public List<MinigameUIElement> slots = [];
 
@@ -19,7 +22,7 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
 
     protected override void InitWithData(string data)
     {
-        foreach (var part in partInfoList) part.Rotation = part.initRotation;
+        foreach (var part in partInfoList) part.Prepare(isThere: skipInventoryCheck);
         Restore(data, TryInstall);
         foreach (var slot in slots) (slot.manualControlFocusImage, slot.hoverDelegate) = (true, OnHoverSlot);
         foreach (var part in partInfoList) part.picture.Angle = part.Rotation * 90;
@@ -61,12 +64,12 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
         return part is not null && rotation is >= 0 and < 4;
     }
 
-    /// <summary>Lights everything up to the first place with a wrong part in it, or one that is turned wrongly.</summary>
+    /// <summary>Lights everything up to the first place with a wrong part in it, or one that is turned wrongly. Where there is no ending, there is no current.</summary>
     /// <param name="end">The current cannot get any further than here, since something still moves.</param>
     private void ShowCurrent(int end)
     {
-        var (before, now, goal) = (reached, CurrentData.Split('/'), config.logicInfo.ruleSets[0]);
-        for (reached = 0; reached < end && goal.Matches(now.Take(reached + 1));) reached++;
+        var (before, now) = (reached, CurrentData.Split('/'));
+        for (reached = 0; reached < end && config.logicInfo.MatchRuleSet(now.Take(reached + 1)) is not null;) reached++;
         for (var i = 0; i < slots.Count; i++) wires[i].Enabled = i < reached;
         foreach (var part in partInfoList) part.awake.Enabled = part.IsInstalled && part.Slot < reached;
         if (reached == slots.Count) ShowActions(null);

@@ -7,7 +7,8 @@ public sealed class PartInfo
 
     private readonly RoutineStub aniRotation = new();
 
-    public InventoryItem item;
+    /// <summary>What it is in somebody's pocket; nothing for a part that lies beside the board by itself.</summary>
+    public InventoryItem? item;
 
     /// <summary>In quarter turns to the left, as long as it was never on the board.</summary>
     public int initRotation;
@@ -23,10 +24,20 @@ public sealed class PartInfo
 
     internal bool IsInstalled => Slot >= 0;
 
+    /// <summary>It can be picked up.</summary>
+    internal bool IsObtained { get; private set; }
+
+    internal void Prepare(bool isThere)
+    {
+        IsObtained = isThere || item is not null && Inventory.Find(item.Id) is not null;
+        Rotation = initRotation;
+    }
+
     /// <summary>What is on the board is not in anybody's pockets.</summary>
     internal void Install(int slot)
     {
-        Slot = slot;
+        (Slot, IsObtained) = (slot, true);
+        if (item is null) return;
         if (IsInstalled) Inventory.Remove(item.Id);
         else Inventory.Add(item.Id);
     }
