@@ -8,12 +8,16 @@ public sealed partial class CardTable
     /// <summary>Food is put before a guest, who makes a face; cards of a battle rush at each other.</summary>
     public enum AniStyle { Cooking, Battle }
 
+    /// <summary>Where one sees what came of an answer: always in its place, or in that of the card that was beaten.</summary>
+    public enum ResultMode { ResultReplacePlayerCard, ResultReplaceFailedCard }
+
     private ZyrelUITweener questionTweener;
     private ZyrelUITweener answerTweener;
     private ZyrelCanvasGroupTweener handTweener;
     private ZyrelCanvasGroupTweener matchTweener;
 
     public AniStyle aniStyle;
+    public ResultMode resultMode;
     public Image question;
     public Image answer;
 
@@ -30,6 +34,9 @@ public sealed partial class CardTable
     public Dictionary<string, string> resultSounds = [];
     public string turnWinSoundEvent = "";
     public string turnLoseSoundEvent = "";
+
+    /// <summary>Heard when the match has burnt down.</summary>
+    public string turnTimeoutSoundEvent = "";
 
     private void PrepareMoves()
     {
@@ -124,15 +131,26 @@ public sealed partial class CardTable
     private IEnumerator Hit(bool isWon)
     {
         host.ShowHit(isWon);
-        ZyrelSoundManager.TriggerSound(isWon ? turnWinSoundEvent : turnLoseSoundEvent);
+        ZyrelSoundManager.TriggerSound(isWon ? turnWinSoundEvent : Game.IsTimeout ? turnTimeoutSoundEvent : turnLoseSoundEvent);
         var isBattle = aniStyle == AniStyle.Battle;
         var (card, tweener) = isWon && isBattle ? (question, questionTweener) : (answer, answerTweener);
         yield return Move(tweener, new(0, 40));
         tweener.AnimateRestoreRT(MoveTime);
         if (isWon || isBattle) card.Object.Active = false;
-        if (isWon && cardConfig.resultDeck.Get(Game.CurrentMatchResult!.resultKey) is { } result) Show(question, result);
+        ShowResult(isWon);
         complaint?.Active = !isWon;
         yield return RoutineYields.WaitForSeconds(0.5f);
+    }
+
+    /// <summary>Also a wrong answer may come to something.</summary>
+    private void ShowResult(bool isWon)
+    {
+        if (cardConfig.resultDeck.Get(Game.CurrentMatchResult?.resultKey) is not { } result) return;
+        var isInBoth = isWon && resultMode == ResultMode.ResultReplaceFailedCard;
+        Show(isInBoth ? question : answer, result);
+        if (!isInBoth || result.counterpart is null) return;
+        answer.Object.Active = true;
+        answer.Sprite = result.counterpart;
     }
 
     private void SoundResult()

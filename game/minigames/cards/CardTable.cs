@@ -15,6 +15,12 @@ public sealed partial class CardTable : Component
     private (Vector2 Place, float Angle)[] places;
 
     public ZyrelMinigameCardGameConfig cardConfig;
+
+    /// <summary>The keys of the hand, if it is not the deck as it stands.</summary>
+    public List<string> initialPlayerDeck = [];
+
+    /// <summary>What has happened in the scene exchanges cards of that hand.</summary>
+    public List<KeyModifier> initialPlayerDeckModifier = [];
     public CanvasGroup hand;
     public CanvasGroup match;
     public UIProgressBar timeBar = new();
@@ -31,7 +37,8 @@ public sealed partial class CardTable : Component
         (this.host, Game) = (host, new(cardConfig, this.luck, master));
         playerHand = new(hand);
         places = [.. Cards.Select(static card => (card.Object.Rect!.Anchored, card.Object.Rect!.Angle))];
-        Deal(cardConfig.playerDeck.cards);
+        Deal(initialPlayerDeck.Count == 0 ? cardConfig.playerDeck.cards
+            : [.. initialPlayerDeck.Select(Exchange).Select(cardConfig.playerDeck.Get).OfType<ZyrelCardInfo>()]);
         timeBar.Init(this);
         PrepareMoves();
     }
@@ -49,6 +56,17 @@ public sealed partial class CardTable : Component
         playing.Stop(this);
         playerHand.IsOpen = false;
         ClearTable();
+    }
+
+    private string Exchange(string key)
+    {
+        foreach (var change in initialPlayerDeckModifier)
+        {
+            if (change.cardKeyFrom != key || !ZyrelSceneVariable.GetSceneVarBool(change.checkSceneVarKey)) continue;
+            Log.Info($"InitPlayerDeck Card Modified: {key} -> {change.cardKeyTo}");
+            key = change.cardKeyTo;
+        }
+        return key;
     }
 
     private void Deal(ZyrelCardInfo[] deck)
@@ -106,4 +124,13 @@ public sealed partial class CardTable : Component
             (Cards[i].Object.Rect!.Anchored, Cards[i].Object.Rect!.Angle) = places[i];
         if (selected >= 0) Navi.Select(Cards.Find(card => card.Object.Rect!.Anchored == place));
     }
+}
+
+/// <summary>Another card in the hand, once something is noted down.</summary>
+[ShortForm("{cardKeyFrom} becomes {cardKeyTo} if {checkSceneVarKey}")]
+public sealed class KeyModifier
+{
+    public string checkSceneVarKey = "";
+    public string cardKeyFrom = "";
+    public string cardKeyTo = "";
 }

@@ -5,6 +5,9 @@ namespace Zyrel;
 /// <summary>Cards against the clock, at one table or at several at once. All tables fight over one pair of bars.</summary>
 public sealed class MinigameUI_QTE : MinigameUI_Cards
 {
+    /// <summary>What a bar shows: how much its side has left, or how much it has taken from the other one.</summary>
+    public enum HpBarDisplayType { HpRemain, Progress }
+
     private const int CountdownFrom = 3;
     private const float PauseBeforeBackingOff = 0.6f;
 
@@ -15,6 +18,7 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
     public List<CardTable> tables = [];
     public CardScore scorePlayer = new();
     public CardScore scoreEnemy = new();
+    public HpBarDisplayType hpBarDisplayType;
     public Text countdown;
 
     public string countdownSoundEvent = "";
@@ -25,14 +29,21 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
     protected override bool IsHurried => true;
 
     private ZyrelCardGame_QTE Game => tables[0].Game;
-    private float HealthPlayer => Math.Max(0, Game.HpPlayer / Game.HpMaxPlayer);
-    private float HealthEnemy => Math.Max(0, Game.HpEnemy / Game.HpMaxEnemy);
+
+    private (float Player, float Enemy) Score
+    {
+        get
+        {
+            var (player, enemy) = (Math.Max(0, Game.HpPlayer / Game.HpMaxPlayer), Math.Max(0, Game.HpEnemy / Game.HpMaxEnemy));
+            return hpBarDisplayType == HpBarDisplayType.Progress ? (1 - enemy, 1 - player) : (player, enemy);
+        }
+    }
 
     /// <summary>A turn ends somewhere: whoever lost it is hurt.</summary>
     public void ShowHit(bool isWon)
     {
-        scorePlayer.Set(HealthPlayer);
-        scoreEnemy.Set(HealthEnemy);
+        scorePlayer.Set(Score.Player);
+        scoreEnemy.Set(Score.Enemy);
         shaking.Start((isWon ? scoreEnemy : scorePlayer).Shake(), this);
     }
 
@@ -54,8 +65,8 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
     {
         foreach (var table in tables) table.Reset();
         shaking.Stop(this);
-        scorePlayer.Reset(HealthPlayer);
-        scoreEnemy.Reset(HealthEnemy);
+        scorePlayer.Reset(Score.Player);
+        scoreEnemy.Reset(Score.Enemy);
         telling.Start(CountDown(), this);
     }
 
