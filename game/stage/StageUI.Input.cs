@@ -6,6 +6,7 @@ public sealed partial class StageUI
     protected override void OnUpdate()
     {
         ExplainKeys();
+        popupDelegateQueue.Resume();
         if (ZyrelInput.IsConsumed) return;
         if (IsPauseButtonForcedShown && canvasGroup.Interactable && ZyrelUINaviHandler.Instance.ActiveGroupPriority == 0)
         {

@@ -67,6 +67,7 @@ public sealed partial class StageUI : Component
         questEventButton.OnClick.Add(OnClickQuestEvent);
         storyEventButton.OnClick.Add(OnClickStoryEvent);
         draftButton?.OnClick.Add(OnClickDraft);
+        popupDelegateQueue.IsHeld = () => IsCovered;
         ListenToStory();
     }
 

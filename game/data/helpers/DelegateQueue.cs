@@ -4,6 +4,10 @@ namespace Zyrel;
 public sealed class DelegateQueue
 {
     private readonly Queue<Action> waiting = [];
+    private bool isDue;
+
+    /// <summary>While this holds, nothing new begins. What is due then begins with the next <see cref="Resume"/>.</summary>
+    public Func<bool>? IsHeld { get; set; }
 
     public bool isEmpty => waiting.Count == 0;
 
@@ -29,7 +33,13 @@ public sealed class DelegateQueue
     /// <summary>Runs the first callback, which stays in the queue meanwhile.</summary>
     public void Execute()
     {
-        if (waiting.TryPeek(out var head)) head();
+        isDue = IsHeld?.Invoke() == true;
+        if (!isDue && waiting.TryPeek(out var head)) head();
+    }
+
+    public void Resume()
+    {
+        if (isDue) Execute();
     }
 
     public void Dequeue(bool executeNext)
@@ -37,5 +47,9 @@ public sealed class DelegateQueue
         if (waiting.TryDequeue(out _) && executeNext) Execute();
     }
 
-    public void Clear() => waiting.Clear();
+    public void Clear()
+    {
+        waiting.Clear();
+        isDue = false;
+    }
 }
