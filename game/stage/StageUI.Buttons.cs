@@ -12,6 +12,7 @@ public sealed partial class StageUI
     public Button questEventButton;
     public Rectangle questAniGroup;
     public Template? questCenterUITemplate;
+    public Template? questCenterUITemplate_Zoomed;
 
     /// <summary>Shows the quest of this stage alone, where the other one is missing.</summary>
     public Template? questEventUITemplate;
@@ -44,7 +45,7 @@ public sealed partial class StageUI
 
     public bool IsPauseButtonAvailable() => StateHandler.InGameplay || IsAskedWithPause;
 
-    public void OnClickQuestEvent() => OpenScreen(questCenterUITemplate ?? questEventUITemplate);
+    public void OnClickQuestEvent() => OpenScreen(ZyrelUI.Choose(questCenterUITemplate, questCenterUITemplate_Zoomed) ?? questEventUITemplate);
 
     public void OnClickStoryEvent() => OpenScreen(storyEventUITemplate);
 

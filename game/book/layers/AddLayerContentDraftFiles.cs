@@ -10,8 +10,6 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
     public Template? reasonManagerUITemplate;
     public Template? mindmapManagerUITemplate;
     public Template? questCenterUITemplate;
-
-    /// <summary>For those who like everything larger; the other one where it is missing.</summary>
     public Template? questCenterUITemplate_Zoomed;
 
     /// <summary>A note that says so before any quest has begun.</summary>
@@ -47,6 +45,6 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
         LoadContent.Draft => draftManagerUITemplate,
         LoadContent.Reason => reasonManagerUITemplate,
         LoadContent.Mindmap => mindmapManagerUITemplate,
-        _ => ZyrelUI.IsZoomed && questCenterUITemplate_Zoomed is not null ? questCenterUITemplate_Zoomed : questCenterUITemplate,
+        _ => ZyrelUI.Choose(questCenterUITemplate, questCenterUITemplate_Zoomed),
     };
 }

@@ -22,6 +22,9 @@ public static partial class ZyrelUI
 
     public static Vector2 CanvasResolutionByMode(UIScaleMode mode) => mode == UIScaleMode.Zoomed ? ZoomedResolution : StandardResolution;
 
+    /// <summary>Some screens have another form for players who like everything larger.</summary>
+    public static Template? Choose(Template? standard, Template? zoomed) => IsZoomed ? zoomed ?? standard : standard;
+
     /// <summary>How much smaller a zoomed sheet is than the usual one.</summary>
     public static float GetZoomedResolutionFactor() => ZoomedResolution.X / StandardResolution.X;
 

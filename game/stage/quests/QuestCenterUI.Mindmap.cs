@@ -15,6 +15,7 @@ public sealed partial class QuestCenterUI
     public Button btnAllThoughts;
     public Image newmarkAllThoughts;
     public Template? mindmapUITemplate;
+    public Template? mindmapUITemplate_Zoomed;
 
     /// <summary>The screen that lies over the quests, once it was asked for.</summary>
     public IThinkingScreen? Board => mindmapUIInstance?.GetBelow<IThinkingScreen>(withInactive: true);
@@ -34,8 +35,8 @@ public sealed partial class QuestCenterUI
     /// <summary>The quests make room meanwhile. What lies behind them stays out of focus.</summary>
     private void Think(IThinkingTopic? topic)
     {
-        if (!canvasGroup.Interactable || mindmapUITemplate is null) return;
-        mindmapUIInstance ??= mindmapUITemplate.Make();
+        if (!canvasGroup.Interactable || ZyrelUI.Choose(mindmapUITemplate, mindmapUITemplate_Zoomed) is not { } template) return;
+        mindmapUIInstance ??= template.Make();
         mindmapUIInstance.Active = true;
         isThinking = true;
         AnimatePopup(popup: false, null);

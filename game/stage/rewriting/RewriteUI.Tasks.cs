@@ -13,6 +13,7 @@ public sealed partial class RewriteUI
     /// <summary>Whose quest it is.</summary>
     public Image taskRoleImage;
     public Template taskPickerTemplate;
+    public Template? taskPickerTemplateZoomed;
 
     /// <summary>Said when nobody needs anything.</summary>
     public string noRewritableTipString = "";
@@ -37,7 +38,7 @@ public sealed partial class RewriteUI
         AnimateToggleButtonSlide(!show);
         if (taskPickerInstance.Alive() is not { } picker)
         {
-            picker = taskPickerInstance = taskPickerTemplate.Make<RewriteTaskPicker>(Object);
+            picker = taskPickerInstance = ZyrelUI.Choose(taskPickerTemplate, taskPickerTemplateZoomed)!.Make<RewriteTaskPicker>(Object);
             (picker.selectStageDelegate, picker.closeDelegate) = (OnSelectTargetStage, OnCloseTaskPicker);
         }
         if (show)

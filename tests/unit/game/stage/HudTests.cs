@@ -56,6 +56,33 @@ public class HudTests
     }
 
     [Fact]
+    public void NewsWaitUntilNoSheetHidesThem()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
+        hud.OnClickQuestEvent();
+        SetTask(1, StageTaskStatus.InProgress);
+        screen.Game.RunSeconds(1);
+        Assert.Empty(Popups);
+        screen.Press(TestScreen.Keys(Key.Escape));
+        screen.Game.RunSeconds(1);
+        Assert.Equal(["$<Stage1-1-Task1>"], Popups);
+    }
+
+    [Fact]
+    public void WhoeverLikesItLargerGetsTheSheetMadeForThat()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        hud.questCenterUITemplate_Zoomed = new("events/quest-list");
+        ZyrelUI.UIScaleMode = UIScaleMode.Zoomed;
+        hud.OnClickQuestEvent();
+        ZyrelUI.UIScaleMode = UIScaleMode.Standard;
+        Assert.NotNull(Scenes.Find<QuestEventUI>());
+    }
+
+    [Fact]
     public void WhatIsFoundWhileTheNotesAreHiddenLiesAmongThemLater()
     {
         using var screen = new TestScreen();
