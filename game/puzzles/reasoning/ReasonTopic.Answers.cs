@@ -12,7 +12,10 @@ public sealed partial class ReasonTopic
     public ReasonSave Resume()
     {
         var save = ZData.Save.reasonSave.GetReason(id, autoCreate: true)!;
-        if (save.steps is [] || save.steps is [.., { isStepEnd: true }] && !CheckAllComplete()) save.AppendStep(ReasonSave.WorkingStepID);
+        if (save.steps is [.., { isStepEnd: false }] || save.steps is not [] && CheckAllComplete()) return save;
+        // There will be another end to celebrate.
+        save.isEnd = false;
+        save.AppendStep(ReasonSave.WorkingStepID);
         return save;
     }
 

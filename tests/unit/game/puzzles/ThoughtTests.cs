@@ -47,8 +47,9 @@ public class ThoughtTests
         Assert.NotNull(topic.Infer([seen, default]));
         Assert.True(topic.IsThoughtThrough);
         Assert.Single(topic.Resume().steps);
+        topic.Resume().isEnd = true;
         ZData.Save.reasonSave.SetInferenceEvent(late);
-        Assert.False(topic.IsThoughtThrough);
+        Assert.False(topic.IsThoughtThrough || topic.Resume().isEnd);
         Assert.NotNull(topic.Infer([late, default]));
         Assert.True(topic.IsThoughtThrough);
     }
