@@ -29,7 +29,7 @@ public sealed class FinaleScroll : ItemDetailPopup
     public override void InitWithInfo(ItemDetailPageInfo info)
     {
         base.InitWithInfo(info);
-        endOfScroll.Prepare();
+        endOfScroll.InitWithInfo(info);
         InitThankslist([.. ThanksList.Read()]);
         Fader(groups[0]).SetAlpha(0);
         InitStudioCameras();

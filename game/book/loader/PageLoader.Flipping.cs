@@ -57,8 +57,26 @@ public sealed partial class PageLoader
     /// <summary>On a closed journal the first step opens it.</summary>
     public void FlipToNextPageNoInterrupt()
     {
+        if (!OpenBookCover(skipAnimation: false) && currentPageIndex < LastPageIndex) TurnToNextPage();
+    }
+
+    /// <summary>Looks at the last page of all, which is kept free as long as the story is not over.</summary>
+    [Callable]
+    public void FlipOverEndPage()
+    {
+        StopMultiflipRoutine();
+        if (currentPageIndex == PageCount - 1) TurnToNextPage();
+    }
+
+    [Callable]
+    public void FlipBackOverEndPage()
+    {
+        if (currentPageIndex == PageCount) FlipToPrevPage();
+    }
+
+    private void TurnToNextPage()
+    {
         var next = currentPageIndex + 1;
-        if (OpenBookCover(skipAnimation: false) || next > LastPageIndex) return;
         FlipPage(() =>
         {
             LoadPage(next);
