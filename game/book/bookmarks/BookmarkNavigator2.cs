@@ -1,7 +1,7 @@
 namespace Zyrel;
 
 /// <summary>The bookmarks at the edge of the journal. They come out for whoever looks at them, and lead to its parts.</summary>
-public sealed class BookmarkNavigator2 : Component, IPointerHover
+public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
 {
     private const float Away = 160;
     private const float SlideTime = 0.2f;
@@ -14,9 +14,6 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
     public Button buttonMemories;
     public Button buttonGeography;
     public Button buttonQuests;
-
-    /// <summary>Something else at the edge that keys and pads reach after the last bookmark.</summary>
-    public Button? extraButton;
     public CanvasGroup buttonGroup;
 
     /// <summary>What the bookmarks are cut from, in the same order.</summary>
@@ -30,6 +27,9 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
     public Image newmarkGeonote;
     public Image newmarkQuests;
 
+    /// <summary>One for all of them, where they cannot be seen while they are away.</summary>
+    public Image? newmarkCoalesce;
+
     /// <summary>Where a finger calls the bookmarks, and where it may come down without sending them away.</summary>
     public Rectangle rectRangeIn;
     public Rectangle rectRangeKeep;
@@ -37,7 +37,6 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
     /// <summary>Dims the journal meanwhile.</summary>
     public CanvasGroup blackMask;
 
-    private ZyrelUINaviGroup navi;
     private SlidingPart slide;
     private ZyrelCanvasGroupTweener maskTweener;
     private int? shownPage;
@@ -61,18 +60,12 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
         }
     }
 
-    public bool IsNaviFocus => navi is { isGroupEnabled: true };
+    protected override int CurrentIndex => currentIndex;
 
-    /// <summary>Gives the keys to the bookmarks, or back to the page.</summary>
-    public void SetNaviFocus(bool focus)
+    public override void SetNaviFocus(bool focus)
     {
-        if (focus == IsNaviFocus) return;
-        ZyrelSoundManager.TriggerSound("event_focus");
-        navi.SetActive(focus);
-        navi.Cancel();
-        ZyrelUINaviHandler.Instance.Update();
-        ShowBookmarks(focus, animate: true);
-        if (focus) navi.SelectIndex(currentIndex);
+        if (focus != IsNaviFocus) ShowBookmarks(focus, animate: true);
+        base.SetNaviFocus(focus);
     }
 
     public void ShowBookmarks(bool show, bool animate)
@@ -95,7 +88,7 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
 
     protected override void OnCreate()
     {
-        navi = Get<ZyrelUINaviGroup>()!;
+        base.OnCreate();
         slide = new(buttonGroup.Object.Rect!, new(Away, 0), this, staysActive: true);
         maskTweener = new(blackMask, this);
         var book = PageLoader.Book;
@@ -108,9 +101,6 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
             LetGo();
             UINavigator.GetPageLoaderInstance()?.AttachDraftFilesLayer();
         });
-        if (extraButton is not { } extra) return;
-        extra.OnClick.Add(LetGo);
-        navi.SetCandidates([.. navi.selectables, extra]);
     }
 
     /// <summary>Whatever lay over the journal, they are put away at first.</summary>
@@ -133,19 +123,16 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
 
     private Selectable? FindPointedBookmark() => navi.selectables.Find(static bookmark => bookmark.Object.Rect!.Covers(Input.Current.Mouse.Position));
 
-    private void LeadTo(Button bookmark, Func<int> page) => bookmark.OnClick.Add(() =>
+    protected override void LeadTo(Button bookmark, Func<int> page)
     {
-        LetGo();
-        followed = bookmark;
-        UINavigator.FlipToPageIndex(page());
-    });
+        base.LeadTo(bookmark, page);
+        bookmark.OnClick.Add(() => followed = bookmark);
+    }
 
-    /// <summary>The press that chose a bookmark is not for the page as well.</summary>
-    private void LetGo()
+    protected override void LetGo()
     {
-        ZyrelInput.Take(this);
         isPointerInRange = false;
-        SetNaviFocus(false);
+        base.LetGo();
         if (isShowing) ShowBookmarks(show: false, animate: true);
     }
 
@@ -155,6 +142,7 @@ public sealed class BookmarkNavigator2 : Component, IPointerHover
         newmarkMemories.Enabled = ZyrelUnreadHelper.HasAnyUnreadMemorie();
         newmarkGeonote.Enabled = ZyrelUnreadHelper.HasAnyUnreadGeoNote();
         newmarkQuests.Enabled = ZyrelUnreadHelper.HasAnyUnreadMindmapData();
+        newmarkCoalesce?.Enabled = !isShowing && (newmarkMap.Enabled || newmarkMemories.Enabled || newmarkGeonote.Enabled || newmarkQuests.Enabled);
     }
 
     /// <summary>Where no bookmark leads, the last one stays the first to be chosen.</summary>

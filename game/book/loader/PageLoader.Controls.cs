@@ -4,6 +4,7 @@ namespace Zyrel;
 public sealed partial class PageLoader
 {
     private const float WishlistSlide = 300;
+    private const float SideButtonSlide = 260;
     private const string PageTips = "SwitchLR:$<Btip-TurnPages>/Menu:$<Btip-Menu>";
 
     public Button openBookButton;
@@ -14,6 +15,10 @@ public sealed partial class PageLoader
     public Button? wishlistButton;
     public BookmarkNavigator2? bookmarkNavigator2;
 
+    /// <summary>Instead of these a journal may have a short strip, and a button of its own that leads to the thoughts.</summary>
+    public BookmarkNavigator? bookmarkNavigator;
+    public Button? draftButton;
+
     /// <summary>An hour waits on a page further on, or further back.</summary>
     public Image? newmarkNext;
     public Image? newmarkPrev;
@@ -23,7 +28,10 @@ public sealed partial class PageLoader
 
     private ZyrelUINaviGroup naviGroup;
     private SlidingPart? wishlistSlide;
+    private SlidingPart? stripSlide;
+    private SlidingPart? draftSlide;
     private bool isWishlistShown;
+    private bool areSideButtonsShown;
     private bool isPageControlHidden;
     private bool isFirstGame;
     private float prevPageButtonInitPosX;
@@ -46,6 +54,7 @@ public sealed partial class PageLoader
         newmarkNext?.Enabled = ZyrelUnreadHelper.HasWaitingStage(currentPageIndex, afterwards: true);
         newmarkPrev?.Enabled = ZyrelUnreadHelper.HasWaitingStage(currentPageIndex, afterwards: false);
         bookmarkNavigator2?.Object.Active = isOpen;
+        if (isOpen != areSideButtonsShown) ShowNavigationSideButtons(isOpen, animate: true);
         var offersBoard = isAvailable && bookCover?.IsCoverOpen() != false;
         if (offersBoard != isWishlistShown) ShowWishlistSideButton(offersBoard, animate: true);
         ZyrelUINaviHandler.Instance.PageTips = canTurn ? PageTips : "";
@@ -76,6 +85,17 @@ public sealed partial class PageLoader
         (wishlistSlide ??= new(button.Object.Rect!, new(WishlistSlide, 0), this)).Show(show, animate);
     }
 
+    /// <summary>Each comes once there is something it leads to.</summary>
+    public void ShowNavigationSideButtons(bool show, bool animate)
+    {
+        areSideButtonsShown = show;
+        var leadsOn = ZyrelGlobalVarAccess.IsTimelineEnabled || ZyrelGlobalVarAccess.IsGeoEnabled;
+        if (bookmarkNavigator is { } strip) (stripSlide ??= new(strip.Object.Rect!, new(SideButtonSlide, 0), this)).Show(show && leadsOn, animate);
+        if (draftButton is { } drafts) (draftSlide ??= new(drafts.Object.Rect!, new(SideButtonSlide, 0), this)).Show(show && ZyrelGlobalVarAccess.IsDraftEnabled, animate);
+    }
+
+    private Bookmarks? Bookmarks => bookmarkNavigator2 ?? (Bookmarks?)bookmarkNavigator;
+
     protected override void OnCreate()
     {
         pageContainerCanvasGroup = pageContainer.Object.GetOrAdd<CanvasGroup>();
@@ -104,6 +124,7 @@ public sealed partial class PageLoader
         nextPageButton.OnClick.Add(FlipToNextPage);
         openBookButton.OnClick.Add(OnClickOpenCover);
         ShowWishlistSideButton(show: false, animate: false);
+        ShowNavigationSideButtons(show: false, animate: false);
     }
 
     /// <summary>The last page of all is kept free until the story is over.</summary>

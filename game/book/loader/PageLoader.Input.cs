@@ -25,7 +25,7 @@ public sealed partial class PageLoader
     /// <summary>Turns pages; true when the open page wants the "back" button for itself.</summary>
     private bool ReadPageButtons()
     {
-        if (bookmarkNavigator2 is { IsNaviFocus: true } bookmarks)
+        if (Bookmarks is { IsNaviFocus: true } bookmarks)
         {
             if ((ZyrelInput.cancel || ZyrelInput.bookNavigator) && ZyrelInput.Take(this)) bookmarks.SetNaviFocus(false);
             return true;
@@ -40,7 +40,7 @@ public sealed partial class PageLoader
         }
         if (isClosed && ZyrelInput.confirm && ZyrelInput.Take(this)) OnClickOpenCover();
         // While the cover turns there are no bookmarks yet.
-        if (ZyrelInput.bookNavigator && bookmarkNavigator2 is { Object.Active: true } offered && ZyrelInput.Take(this)) offered.SetNaviFocus(true);
+        if (ZyrelInput.bookNavigator && Bookmarks is { Object.Active: true } offered && ZyrelInput.Take(this)) offered.SetNaviFocus(true);
         return claimsCancel;
 
         void TurnOn()

@@ -32,6 +32,7 @@ public sealed partial class PageLoader
     }
 
     /// <summary>Opens what there is to think about.</summary>
+    [Callable]
     public void AttachDraftFilesLayer()
     {
         var isOpen = Stacks.Any(static stack => stack.FindInstance<AddLayerContentDraftFiles>() is not null);

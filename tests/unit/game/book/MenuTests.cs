@@ -21,4 +21,19 @@ public class MenuTests
         Scenes.Find<ConfirmMaskLayer>()!.Confirm();
         Assert.False(ZyrelDataManager.HasSaveDataAtSlot(0));
     }
+
+    [Fact]
+    public void ThoseWhoMadeTheNightCanOpenAllOfItUnlessSomebodyIsFindingItAlready()
+    {
+        using var screen = new TestScreen();
+        var sheet = new Template("book/menu-staff").Make<AddLayerContentSettings_Staff>(screen.Canvas);
+        StageIDPair[] hours = [new(0, 1), .. TestPlayer.StagesOf(1, last: 3), .. TestPlayer.StagesOf(4)];
+        sheet.UnlockAllStages();
+        Assert.All(hours, static hour => Assert.True(hour.StageSave!.IsAlreadyUnlocked));
+        Assert.Equal(4, ZData.Save.storylinesSave.GetCheckedCompleteStorylineCount());
+
+        hours[^1].StageSave!.SetStageLockState(StageLockState.Locked);
+        sheet.UnlockAllStages();
+        Assert.False(hours[^1].StageSave!.IsAlreadyUnlocked);
+    }
 }

@@ -1,0 +1,47 @@
+namespace Zyrel;
+
+/// <summary>Bookmarks, which lead to the parts of the journal. Keys and pads have them for themselves while they choose one.</summary>
+public abstract class Bookmarks : Component
+{
+    /// <summary>Something else beside them that keys and pads reach after the last bookmark.</summary>
+    public Button? extraButton;
+
+    protected ZyrelUINaviGroup navi;
+
+    public bool IsNaviFocus => navi is { isGroupEnabled: true };
+
+    /// <summary>The one that keys and pads come to first.</summary>
+    protected abstract int CurrentIndex { get; }
+
+    /// <summary>Gives the keys to the bookmarks, or back to the page.</summary>
+    public virtual void SetNaviFocus(bool focus)
+    {
+        if (focus == IsNaviFocus) return;
+        ZyrelSoundManager.TriggerSound("event_focus");
+        navi.SetActive(focus);
+        navi.Cancel();
+        ZyrelUINaviHandler.Instance.Update();
+        if (focus) navi.SelectIndex(CurrentIndex);
+    }
+
+    protected override void OnCreate()
+    {
+        navi = Get<ZyrelUINaviGroup>()!;
+        if (extraButton is not { } extra) return;
+        extra.OnClick.Add(LetGo);
+        navi.SetCandidates([.. navi.selectables, extra]);
+    }
+
+    protected virtual void LeadTo(Button bookmark, Func<int> page) => bookmark.OnClick.Add(() =>
+    {
+        LetGo();
+        UINavigator.FlipToPageIndex(page());
+    });
+
+    /// <summary>The press that chose a bookmark is not for the page as well.</summary>
+    protected virtual void LetGo()
+    {
+        ZyrelInput.Take(this);
+        SetNaviFocus(false);
+    }
+}
