@@ -12,9 +12,6 @@ public static class Lettering
 {
     private const string Mark = "data-words";
 
-    /// <summary>How far new letters may reach beyond the painted ones: a Chinese character needs more room than a capital.</summary>
-    private const float Margin = 4;
-
     /// <summary>In which letters are cut before they are fitted in.</summary>
     private const float Size = 100;
 
@@ -41,10 +38,11 @@ public static class Lettering
     {
         var painted = sign.DescendantsAndSelf().Where(static element => element.Name.LocalName == "path").ToArray();
         var room = painted.Select(BoundsOf).Aggregate(SKRect.Union);
-        room.Inflate(Margin, Margin);
+        var lines = words.Split('\n');
+        // A Chinese character is as wide as it is high, which a painted T is not, and needs to be a little higher.
+        room.Inflate(MathF.Max(0, room.Height - room.Width) / 2, room.Height / lines.Length / 8);
 
         using var cutting = new SKPathBuilder();
-        var lines = words.Split('\n');
         for (var i = 0; i < lines.Length; i++) AddLine(cutting, lines[i], i * Size * 1.12f);
         using var letters = cutting.Detach();
         var size = letters.TightBounds;

@@ -8,7 +8,7 @@ namespace Zyrel.Engine;
 internal sealed class PictureSlip
 {
     /// <summary>To be raised when pictures are painted or looked through in another way.</summary>
-    private const int Edition = 1;
+    private const int Edition = 2;
 
     public Vector2 size, pivot, spot, slide;
     public Vector4 border;
