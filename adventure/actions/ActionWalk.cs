@@ -15,7 +15,11 @@ public sealed class ActionWalk : ListAction
 
     public override float Run()
     {
-        if (!IsRunning) walk = (Who.Alive() ?? Player.Current)?.MoveToPoint(To.Transform.Position, Runs);
+        if (!IsRunning && (Who.Alive() ?? Player.Current) is { } walker)
+        {
+            Companion.Leave(walker);
+            walk = walker.MoveToPoint(To.Transform.Position, Runs);
+        }
         IsRunning = true;
         return Waits && walk is { IsDone: false } ? NextFrame : Done;
     }

@@ -18,9 +18,12 @@ public sealed class Companion : Component
     /// <summary>How far behind, from one middle to the other.</summary>
     public float Distance = 1.05f;
 
-    /// <summary>Sets out with the player, for whoever was switched off until then.</summary>
+    /// <summary>Sets out with the player, for whoever was switched off until then, or sent somewhere.</summary>
     [Callable]
     public void Join() => Enabled = true;
+
+    /// <summary>Whoever is sent somewhere keeps nobody company any longer.</summary>
+    public static void Leave(Character character) => character.Get<Companion>()?.Enabled = false;
 
     protected override void OnEnable() => WhileEnabled(() => Hotspot.Interacted += GiveWay, () => Hotspot.Interacted -= GiveWay);
 

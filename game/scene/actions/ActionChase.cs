@@ -25,6 +25,7 @@ public sealed class ActionChase : ListAction
     public override float Run()
     {
         if (chaser.Alive() is not { } hunter || Player.Current is not { } prey) return Done;
+        if (!IsRunning) Companion.Leave(hunter);
         if (ParentList is { InBackground: true } && !StateHandler.InGameplay)
         {
             // Once, for the talk may send them somewhere itself.

@@ -44,6 +44,20 @@ public sealed class StagingTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsSentSomewhereFollowsNobodyUntilAskedTo()
+    {
+        var dunvey = Thing("dunvey").Add<Character>();
+        var company = dunvey.Object.Add<Companion>();
+        Thing("lantern").Add<Marker>().Transform.Position = new(5, 0, 0);
+        talk.Play(">>_x\n[subject:dunvey][moveto:lantern]", inBackground: true);
+        talk.Game.RunSeconds(6);
+        Assert.Equal(5, dunvey.Transform.Position.X, 0.1f);
+        company.Join();
+        talk.Game.RunSeconds(6);
+        Assert.InRange(dunvey.Transform.Position.X, -2, 2);
+    }
+
+    [Fact]
     public void ALineWaitsForItsExplanationAndNothingElseIsHurried()
     {
         talk.Play(">>plimm\nOne.[infotip:Two.][wait:5] Three.");
