@@ -22,6 +22,8 @@ public sealed class AutoMoveObject : Component
     protected override void OnStart()
     {
         initPos = Transform.Position;
+        // Borders stand still, so it has to notice them.
+        Get<Collider>()?.IsMover = true;
         rb = Get<LooseBody>();
         rb?.Velocity += moveSpeed;
     }

@@ -113,7 +113,7 @@ public sealed class VolumeTests : IDisposable
     public void WhatDriftsOutComesBack()
     {
         var buoy = game.Make("buoy");
-        buoy.Add<SphereCollider>(ball => ball.IsMover = true);
+        buoy.Add<SphereCollider>();
         buoy.Add<LooseBody>(body => (body.Floats, body.Drag) = (true, 0));
         buoy.Add<AutoMoveObject>(drift => drift.moveSpeed = new(2, 0, 0));
         PutVolume("border", 5).Add<SceneBorder>();
