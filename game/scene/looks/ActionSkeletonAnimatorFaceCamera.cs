@@ -3,9 +3,13 @@ namespace Zyrel;
 /// <summary>Says where somebody looks from now on.</summary>
 public sealed class ActionSkeletonAnimatorFaceCamera : TargetAction
 {
+    private SceneObject? aimingTarget;
+
     public SkeletonAnimatorFaceCamera.AimingTargetMode aimingTargetMode;
     public bool isAimingPlayer;
     public SceneObject? optionalAimingTarget;
+    public int optionalAimingTargetParameterID = -1;
+    public int optionalAimingTargetConstantID;
     public SkeletonAnimatorFaceCamera.RotationOverflowBehavior rotationOverflowBehavior;
     public bool ignoreAutoFlipOnMove;
 
@@ -18,6 +22,12 @@ public sealed class ActionSkeletonAnimatorFaceCamera : TargetAction
     public override string Title => "Set SkeletonAnimatorFaceCamera";
     public override string Description => "Set SkeletonAnimatorFaceCamera behavior.";
 
+    public override void AssignParameters(ActionList list)
+    {
+        base.AssignParameters(list);
+        aimingTarget = list.Resolve(optionalAimingTargetParameterID, optionalAimingTargetConstantID, optionalAimingTarget);
+    }
+
     protected override void Act(SceneObject target)
     {
         if (target.GetBelow<SkeletonAnimatorFaceCamera>() is not { } face) return;
@@ -28,7 +38,7 @@ public sealed class ActionSkeletonAnimatorFaceCamera : TargetAction
         }
         face.aimingTargetMode = aimingTargetMode;
         if (isAimingPlayer) face.SetAimingTargetTransformToPlayer();
-        else face.SetAimingTargetTransform(optionalAimingTarget);
+        else face.SetAimingTargetTransform(aimingTarget);
         (face.rotationOverflowBehavior, face.ignoreAutoFlipOnMove) = (rotationOverflowBehavior, ignoreAutoFlipOnMove);
         if (setAsDefaultAimingPreset) face.RecordAimingPreset();
     }

@@ -55,7 +55,7 @@ public sealed class ActionAttachPointAddSprite : AttachPointAction
     protected override void Act(AttachPoint point)
     {
         var made = new SceneObject("Attachment Sprite", point.Object);
-        made.Add<Sheet>(sheet => sheet.Sprite = attachmentSprite);
+        made.Add<Sheet>(sheet => (sheet.Sprite, sheet.Material) = (attachmentSprite, ZData.Config.globalVarConfig.miscellaneous.spriteLitMaterial));
         Hang(made, point);
     }
 }
