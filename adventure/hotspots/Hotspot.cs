@@ -22,9 +22,6 @@ public sealed partial class Hotspot : Component
     /// <summary>Where exactly to stand; otherwise one stops beside it.</summary>
     public Marker? WalkTo;
 
-    /// <summary>The other side of it; one stands where one comes from.</summary>
-    public Marker? OrWalkTo;
-
     /// <summary>What it is on the wall of a painted stage, if it is no thing of its own.</summary>
     public PaintedPart? Painted;
 
@@ -58,25 +55,20 @@ public sealed partial class Hotspot : Component
     public int FirstUseIcon => FirstUse?.Icon?.Id ?? PlayerCursor.NoIcon;
 
     /// <summary>The place on the floor that counts as its own: for things on a wall, before them.</summary>
-    public Vector3 Place
-    {
-        get
-        {
-            if (WalkTo.Alive()?.Transform.Position is not { } place) return Floor.Under(Transform.Position);
-            return OrWalkTo.Alive()?.Transform.Position is { } other && Player.Current?.Transform.Position is { } player
-                && Vector3.Distance(other, player) < Vector3.Distance(place, player) ? other : place;
-        }
-    }
+    public Vector3 Place => WalkTo.Alive()?.Transform.Position ?? Floor.Under(Transform.Position);
 
-    /// <summary>Where somebody stops on the way there: beside it, so that both can be seen.</summary>
+    /// <summary>Where somebody stops on the way there: beside it, so that both can be seen, and not before somebody else.</summary>
     public Vector3 PlaceFor(Character user)
     {
         var place = Place;
         if (WalkTo.Alive() is not null) return place;
         var way = user.Transform.Position.X - place.X;
+        var side = MathF.CopySign(ArmLength, way);
         // Whoever stands right before it steps aside.
-        place.X += MathF.Abs(way) < ArmLength / 2 ? MathF.CopySign(ArmLength, way) : Math.Clamp(way, -ArmLength, ArmLength);
-        return place;
+        var usual = At(MathF.Abs(way) < ArmLength / 2 ? side : Math.Clamp(way, -ArmLength, ArmLength));
+        return Manners.HasRoom(user, usual) ? usual : Manners.HasRoom(user, At(side)) ? At(side) : Manners.HasRoom(user, At(-side)) ? At(-side) : usual;
+
+        Vector3 At(float x) => place with { X = place.X + x };
     }
 
     /// <summary>What one looks at meanwhile.</summary>

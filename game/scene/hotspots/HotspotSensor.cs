@@ -7,7 +7,6 @@ public sealed class HotspotSensor(Hotspot hotspot)
 {
     public enum StateOverrideMode { None, ForceHide, ForceVisible }
 
-    private readonly bool isSomebody = hotspot.Get<Figure>() is not null;
     private HotspotSensorUI? ui;
     private float radiusVisibleOut;
     private float radiusVisibleIn;
@@ -25,7 +24,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
 
     public HotspotSensorState State { get; private set; } = HotspotSensorState.Hidden;
 
-    /// <summary>From the place where one stands to use it. Whoever stands in front of somebody is near them, too.</summary>
+    /// <summary>From the thing itself or from where one stops for it, whichever is nearer.</summary>
     public float CachedDistance { get; private set; }
 
     /// <summary>In reach.</summary>
@@ -106,11 +105,8 @@ public sealed class HotspotSensor(Hotspot hotspot)
         return ui = marker;
     }
 
-    private float DistanceFrom(Vector3 position)
-    {
-        var distance = Vector3.Distance(position, hotspot.Place);
-        return isSomebody ? MathF.Min(distance, Vector3.Distance(position, Floor.Under(hotspot.Transform.Position))) : distance;
-    }
+    private float DistanceFrom(Vector3 position) =>
+        MathF.Min(Vector3.Distance(position, hotspot.Place), Vector3.Distance(position, Floor.Under(hotspot.Transform.Position)));
 
     private void RemoveSensor()
     {

@@ -91,9 +91,9 @@ public sealed partial class ZyrelInteractionSystem
         return nearest?.Hotspot;
     }
 
-    /// <summary>Whoever stepped aside to use a thing still stands before it, until they walk on.</summary>
+    /// <summary>Whoever steps aside to use a thing still stands before it, until they walk on.</summary>
     private bool IsStillBefore(Hotspot hotspot) =>
-        hotspot == lastUse.Thing && Player.Current is { } player && Vector3.Distance(player.Transform.Position, lastUse.Place) < StepAway;
+        hotspot == lastUse.Thing && Player.Current is { } player && Vector3.Distance(player.Destination, lastUse.Place) < StepAway;
 
     /// <summary>What the pointer is on.</summary>
     /// <param name="checkAvailable">Only what can be used from where the player stands.</param>
