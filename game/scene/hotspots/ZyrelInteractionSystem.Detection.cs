@@ -9,6 +9,9 @@ public sealed partial class ZyrelInteractionSystem
     /// <summary>What was used last, and where one stops for it.</summary>
     private (Hotspot? Thing, Vector3 Place) lastUse;
 
+    /// <summary>What keys and pads would have used last. Whoever takes an item in hand thinks of this first.</summary>
+    private Hotspot? lastLit;
+
     private void DetectHotspots(Transform? player)
     {
         switch (detectionMode)
@@ -25,7 +28,7 @@ public sealed partial class ZyrelInteractionSystem
                 if (ZyrelUI.CheckDirectMoveVectorNotZero()) lastUse = default;
                 RefreshNearbyHotspotSensors(player, canBeActive: false);
                 // While the keys are for something else, nothing here says that it can be used.
-                Hotspot.Active = StageUI.Current is { IsNaviGroupActive: false } ? null : GetNearestActiveHotspot();
+                if (StageUI.Current is not { IsNaviGroupActive: false }) Hotspot.Active = lastLit = GetNearestActiveHotspot();
                 break;
             case HotspotDetectionMode.FocusNearest when player is not null:
                 Hotspot.Active = FindChosenHotspot(player);

@@ -45,7 +45,7 @@ public sealed partial class ZyrelInteractionSystem
         return chosen.Hotspot;
     }
 
-    /// <summary>Offers the markers of all that is near and can be used; the nearest comes first.</summary>
+    /// <summary>Offers the markers of all that is near and can be used; first what was lit before, or else the nearest.</summary>
     private void RefreshNaviCandidates(Transform probe)
     {
         SenseAround(probe.Position);
@@ -63,7 +63,8 @@ public sealed partial class ZyrelInteractionSystem
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
             if (sensor.GetUI() is not { } marker) continue;
             naviCandidates.Add(marker);
-            if (sensor.CachedDistance < least) (nearest, least) = (marker, sensor.CachedDistance);
+            var distance = sensor.Hotspot == lastLit ? Never : sensor.CachedDistance;
+            if (distance < least) (nearest, least) = (marker, distance);
         }
         navi.SetCandidates(naviCandidates);
         PurgeRemovedSensors();

@@ -113,5 +113,9 @@ public sealed partial class ZyrelInteractionSystem : Component
     }
 
     /// <summary>What the mouse has taken in hand, keys put back.</summary>
-    private void OnInputMethodChange() => SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
+    private void OnInputMethodChange()
+    {
+        lastLit = null;
+        SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
+    }
 }

@@ -181,6 +181,37 @@ public class HotspotUseTests
     }
 
     [Fact]
+    public void AnItemIsFirstOfferedToWhatWasLitBefore()
+    {
+        using var stage = new TestStage();
+        stage.Put("rack", -0.2f, takes: oar, action: PlayerAction.WalkThere);
+        stage.Put("hook", 0.65f, takes: oar);
+        stage.Hit(Key.Space);
+        stage.Game.RunSeconds(2);
+        Assert.Equal(["use rack"], stage.Take());
+        Assert.Equal(0.65f, stage.Korrin.Transform.Position.X, 0.01f);
+
+        Inventory.Add(oar);
+        Inventory.Select(oar.Id);
+        stage.System.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
+        stage.Game.Run(2);
+        stage.Hit(Key.Space);
+        stage.Game.RunSeconds(1);
+        Assert.Equal(["oar on rack"], stage.Take());
+    }
+
+    [Fact]
+    public void NobodyStopsForAThingWhereTheyHideSomebody()
+    {
+        using var stage = new TestStage();
+        var barrel = stage.Put("barrel", -2);
+        Assert.Equal(-1.15f, barrel.PlaceFor(stage.Korrin).X, 0.01f);
+        var plimm = stage.Game.Make("plimm").Add<Character>();
+        plimm.Transform.Position = new(-1.2f, 0, 1);
+        Assert.Equal(-2.85f, barrel.PlaceFor(stage.Korrin).X, 0.01f);
+    }
+
+    [Fact]
     public void NobodyComesToRestBehindSomebody()
     {
         using var stage = new TestStage();
