@@ -105,8 +105,11 @@ public sealed class HotspotSensor(Hotspot hotspot)
         return ui = marker;
     }
 
-    private float DistanceFrom(Vector3 position) =>
-        MathF.Min(Vector3.Distance(position, hotspot.Place), Vector3.Distance(position, Floor.Under(hotspot.Transform.Position)));
+    private float DistanceFrom(Vector3 position)
+    {
+        var distance = Vector3.Distance(position, Floor.Under(hotspot.Transform.Position));
+        return hotspot.WalkTo.Alive() is { } stop ? MathF.Min(distance, Vector3.Distance(position, stop.Transform.Position)) : distance;
+    }
 
     private void RemoveSensor()
     {
