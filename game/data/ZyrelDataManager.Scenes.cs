@@ -28,6 +28,8 @@ public sealed partial class ZyrelDataManager
     /// <summary>Opens the scene that loads the player's game anew and starts over.</summary>
     public void LoadRestartScene()
     {
+        // Whoever reloads wants what was saved, not what is being played.
+        slotInMemory = null;
         if (ConfigData.nonStageSceneConfig.GetRestartSceneInfo() is { } restart) ChangeScene(restart.refSceneName);
         else
         {
