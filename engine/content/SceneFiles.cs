@@ -15,13 +15,21 @@ public sealed class SceneFiles : ISceneSource
         scene.Reading = Task.Run(scene.Read);
     }
 
+    public void LoadAhead(string name)
+    {
+        expected?.Forget();
+        expected = new(name);
+        expected.BeginLoading();
+    }
+
     /// <summary>Reads the file and loads all that it names, beside the running game.</summary>
     public IPending? Prepare(string name)
     {
         var scene = expected?.Name == name ? expected : new(name);
+        if (scene != expected) expected?.Forget();
         expected = null;
         prepared.Add(scene);
-        scene.Loading = Background.Run(scene.Load, static _ => { });
+        scene.BeginLoading();
         return scene;
     }
 
@@ -47,10 +55,11 @@ public sealed class SceneFiles : ISceneSource
 
     private sealed class Prepared(string name) : IPending
     {
+        private Task? loading;
+
         public string Name => name;
         public Task? Reading { get; set; }
-        public Task? Loading { get; set; }
-        public bool IsDone => Loading is { IsCompleted: true };
+        public bool IsDone => loading is { IsCompleted: true };
         public List<SceneObject> Objects { get; private set; } = [];
         public AssetGroup Assets { get; private set; } = new([]);
 
@@ -60,7 +69,15 @@ public sealed class SceneFiles : ISceneSource
             Assets = new(named);
         }
 
-        public bool Load()
+        public void BeginLoading() => loading ??= Background.Run(Load, static _ => { });
+
+        /// <summary>The player went elsewhere: what was loaded for nothing is let go as soon as it is there.</summary>
+        public void Forget()
+        {
+            if (loading is { } begun) Background.Run(() => begun.Wait(-1), _ => Assets.Release());
+        }
+
+        private bool Load()
         {
             if (Reading is null) Read();
             else Reading.GetAwaiter().GetResult();

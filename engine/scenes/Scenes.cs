@@ -35,6 +35,9 @@ public static class Scenes
     /// <summary>Opens a scene beside those already open.</summary>
     public static SceneRequest Add(string name) => Ask(name, isAdded: true);
 
+    /// <summary>Loads a scene that will probably be asked for next, so that nobody has to wait for it then.</summary>
+    public static void LoadAhead(string name) => Source.LoadAhead(name);
+
     /// <summary>Closes an added scene at the end of this frame; from now on it counts as closed. One on its way will not stay.</summary>
     public static void Close(string name)
     {
@@ -160,6 +163,9 @@ public interface ISceneSource
 {
     /// <summary>Begins to load what the scene needs; null when there is nothing to wait for.</summary>
     IPending? Prepare(string name);
+
+    /// <summary>The same for what may be asked for soon.</summary>
+    void LoadAhead(string name) { }
     void Build(Scene scene);
 }
 

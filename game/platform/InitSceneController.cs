@@ -50,6 +50,7 @@ public sealed class InitSceneController : Component
         startButton.OnClick.Add(OnClickLogin_Portal);
         cadpaButton?.OnClick.Add(OnClickCADPA);
         pcAuthButton?.Object.Active = IDAuthHelper.IsOffered;
+        if (ZyrelSdkCenter.FirstStage is { } first) Scenes.LoadAhead(first.stageSceneName);
         ZyrelPortal.Instance.Init();
         TryAutoLogin();
     }

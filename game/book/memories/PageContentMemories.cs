@@ -57,7 +57,9 @@ public sealed class PageContentMemories : PageContent
     private void CountMemories()
     {
         var found = stamps.Count(static stamp => ZData.Save.memoriesSave.IsCollected(stamp.ID));
-        countText.Words = found == 0 ? "$<Journal-Memories-None>" : string.Format(L10N.Localize("$<Journal-Memories-Line>", inScene: false), found);
+        countText.Words =
+            found == 0 ? "$<Journal-Memories-None>" :
+            found == stamps.Count ? "$<Journal-Memories-All>" : string.Format(L10N.Localize("$<Journal-Memories-Line>", inScene: false), found);
     }
 
     private void InitGroup(SceneObject group, int groupId)

@@ -38,7 +38,7 @@ public sealed class SaveDataSlotUI : Component
         slotInfo.Words = infoText;
         if (!hasData) return;
         // Nothing was unlocked yet: the story is about to begin.
-        if (stage.IsNull) stage = new(0, 1);
+        if (stage.IsNull) stage = StageIDPair.Prologue;
         var info = stage.StageInfo;
         roleIcon.Sprite = ZData.Config.locationConfig.GetStorylineIcon(stage.AliasIDP);
         stageNumber.Words = stage.storylineID == 0 ? "0" : $"{stage.DisplayAlias.localStageID}";

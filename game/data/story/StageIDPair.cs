@@ -17,6 +17,7 @@ public partial struct StageIDPair(int storylineID, int localStageID) : IEquatabl
     }
 
     public static StageIDPair Null => default;
+    public static StageIDPair Prologue => new(0, 1);
     public readonly bool IsNull => storylineID == 0 && localStageID == 0;
 
     /// <summary>The name under which config and saves keep the stage.</summary>

@@ -5,5 +5,12 @@ public static class ZyrelSdkCenter
 {
     public const int AppID = 5590;
 
-    public static void EnterGame() => ZyrelDataManager.Instance.LoadMainScene(forceReload: true);
+    /// <summary>Where a new player goes at once: for them the desk would only be a dark moment in between.</summary>
+    public static StageInfo? FirstStage => ZyrelGlobalVarAccess.ShouldShowIntroStage ? StageIDPair.Prologue.StageInfo : null;
+
+    public static void EnterGame()
+    {
+        if (FirstStage is { } first) ZyrelDataManager.Instance.LoadZyrelStage(first, isRestart: false, ZyrelRuntimeData.CheckpointIDNull);
+        else ZyrelDataManager.Instance.LoadMainScene(forceReload: true);
+    }
 }

@@ -121,4 +121,27 @@ public class SceneFileTests
         Assert.Equal((0, false), (picture.Users, picture.IsReady));
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void WhatWasLoadedAheadIsThereOnceAndGoesWithWhoeverGoesElsewhere()
+    {
+        using var papers = new Papers().Write("art/ui/expected.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'/>")
+            .Write("scenes/soon.json", """[ { "name": "Lamp", "Lamp": { "picture": "ui/expected" } } ]""").Write("scenes/elsewhere.json", "[]");
+        using var game = new TestGame();
+        Scenes.Source = new SceneFiles();
+        var picture = Assets.Get<Sprite>("ui/expected");
+        game.OpenScene("soon");
+        var users = picture.Users;
+        game.OpenScene("elsewhere");
+        Scenes.LoadAhead("soon");
+        game.Run();
+        Assert.True(picture.IsReady);
+        game.OpenScene("soon");
+        Assert.Equal((1, users), (game.Scene.Roots.Count, picture.Users));
+
+        Scenes.LoadAhead("soon");
+        game.OpenScene("elsewhere");
+        game.Run();
+        Assert.Equal((0, false), (picture.Users, picture.IsReady));
+    }
 }
