@@ -29,6 +29,8 @@ internal sealed partial class Actor
     /// <summary>"confirm", "confirm 3" or "confirm until idle": goes on in a talk or prompt.</summary>
     private string? Confirm(string[] words) => Repeat(words, () =>
     {
+        // Nobody sees the last letter and goes on in the same moment.
+        Until(static () => !Scenes.FindAll<DialogueTextBubble>().Any(static bubble => bubble.HasJustBeenTyped), UsualLimit);
         if (HasPointer) Click(Anywhere);
         else Tap(ConfirmButton);
     });

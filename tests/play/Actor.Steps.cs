@@ -135,7 +135,7 @@ internal sealed partial class Actor
     /// <summary>"press Space", "press Tab 3", or "press Space until text "Korrin"".</summary>
     private string? Press(string[] words) => Repeat(words[1..], () => Tap(words[0]));
 
-    /// <summary>Does something once, some times, or until something is so.</summary>
+    /// <summary>Does something once, some times, "20 in 5" seconds, or until something is so.</summary>
     private string? Repeat(string[] words, Action act)
     {
         if (words is ["until", .. var rest])
@@ -145,7 +145,13 @@ internal sealed partial class Actor
                 if (Until(condition.IsSo, Patience)) return null;
             return $"not so after trying for long; {condition.Instead()}";
         }
-        for (var times = words.Length > 0 ? Number(words[0]) : 1; times > 0; times--) act();
+        var count = words.Length > 0 ? Number(words[0]) : 1;
+        var pace = words is [_, "in", var seconds] ? Number(seconds) / count : 0;
+        for (var due = Clock.RealTime + pace; count > 0; count--, due += pace)
+        {
+            act();
+            while (Clock.RealTime < due) RunFrame();
+        }
         return null;
     }
 

@@ -5,9 +5,6 @@ public sealed class DialogueOptionContainer : Component
 {
     private const int None = -1;
 
-    /// <summary>Answers come while somebody still presses on through a talk. The last of those presses are not meant for them.</summary>
-    private const float CalmTime = 0.7f;
-
     private readonly List<DialogueOptionBubble> bubblePool = [];
     private readonly List<DialogueOptionBubble> activeBubbles = [];
     private Conversation? refConversation;
@@ -24,7 +21,7 @@ public sealed class DialogueOptionContainer : Component
     /// <summary>Shows the answers of a conversation; null takes them away.</summary>
     public void SetReferenceConversation(Conversation? conversation)
     {
-        (refConversation, askedAt) = (conversation, Clock.Time);
+        (refConversation, askedAt) = (conversation, Clock.RealTime);
         UIEvents.Selected = null;
         ShowOptions();
         if (conversation is null) return;
@@ -57,7 +54,7 @@ public sealed class DialogueOptionContainer : Component
     protected override void OnCreate()
     {
         layer = Get<Layer>()!;
-        layer.onBack.Add(() => SelectOption(cancelOptionNum));
+        layer.onBack.Add(() => Choose(cancelOptionNum));
         if (ZyrelUI.IsZoomed) Transform.LocalScale = new(0.9f, 0.9f, 1);
         WhileEnabled(() => L10N.OnLocaleChanged += ShowOptions, () => L10N.OnLocaleChanged -= ShowOptions);
     }
@@ -70,7 +67,7 @@ public sealed class DialogueOptionContainer : Component
         for (var slot = 0; slot < activeBubbles.Count; slot++)
             if (layer.Takes(Input.Current.Pressed[(Key)((int)Key.D1 + slot)]))
             {
-                SelectOption(slot);
+                Choose(slot);
                 return;
             }
     }
@@ -102,7 +99,7 @@ public sealed class DialogueOptionContainer : Component
 
     private void Choose(int slot)
     {
-        if (Clock.Time - askedAt > CalmTime) SelectOption(slot);
+        if (ZyrelUI.IsAnswer(askedAt)) SelectOption(slot);
     }
 
     private void RecycleBubbles()

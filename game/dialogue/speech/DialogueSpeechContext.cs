@@ -48,12 +48,15 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
     }
 
     /// <summary>The player wants to go on: first the letters that are still to come, then what comes next.</summary>
-    public void Next()
+    /// <param name="isInHurry">Does not want to read anything either.</param>
+    public void Next(bool isInHurry)
     {
         if (waiting.FindLast(static speech => !speech.isSpeechEnd) is not { } speech) return;
         var typing = bubbles.FindAll(static bubble => bubble is { isAutoplay: false } && bubble.IsTypewriterInProgress());
         foreach (var bubble in typing) bubble.FinishBubble(forceSkipAutoplay: false);
-        if (typing.Count == 0) HandleSpeechEnd(speech);
+        // A press that comes just too late was still meant for the letters.
+        if (typing.Count > 0 || !isInHurry && bubbles.Exists(bubble => bubble.speech == speech && bubble.HasJustBeenTyped)) return;
+        HandleSpeechEnd(speech);
     }
 
     public void HandleSpeechEnd(DialogueSpeech speech)

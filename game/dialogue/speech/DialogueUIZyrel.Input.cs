@@ -30,7 +30,7 @@ public sealed partial class DialogueUIZyrel
         if (IsPlayerAsked || awaitedTip.Alive() is not null || ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
         if (ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
             || isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())
-            for (var i = 0; i < contexts.Count; i++) contexts[i].Next();
+            for (var i = 0; i < contexts.Count; i++) contexts[i].Next(isInFastForwardMode);
     }
 
     private static bool IsPlayerAsked => ZyrelUINaviHandler.Instance.ActiveGroup?.Get<ConfirmMaskLayer>() is not null

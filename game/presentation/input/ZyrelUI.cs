@@ -97,6 +97,7 @@ public static partial class ZyrelUI
     {
         ZyrelInput.ResetConsumed();
         ZyrelInput.FollowDevices();
+        NotePress();
         var mouse = Input.Current.Mouse;
         if (ZyrelInput.IsAnyKeyDown || ZyrelInput.IsAnyPadButtonDown) ZyrelInputMethod = ZyrelInputMethod.Controller;
         else if (CheckAnyDirectionInput(true, true)) AutoSetControllerModeOnNavi();

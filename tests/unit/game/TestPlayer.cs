@@ -15,6 +15,7 @@ public sealed class TestPlayer : IDisposable
         // Whatever the player before has left in hand.
         ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
         ZyrelInput.ButtonSource = ZyrelButtonSource.Keyboard;
+        Input.Taken += ZyrelUI.RefreshInputMethod;
         Start();
     }
 
@@ -45,6 +46,7 @@ public sealed class TestPlayer : IDisposable
 
     public void Dispose()
     {
+        Input.Taken -= ZyrelUI.RefreshInputMethod;
         game.Dispose();
         PictureCache.Folder = null;
         ZyrelDataManager.Forget();

@@ -16,7 +16,7 @@ public sealed class OptionTests : IDisposable
             new() { Id = 4, Label = "@Not yet." },
         ]);
         Conversation.Chosen += Note;
-        talk.Play([new ActionConversation { Conversation = conversation }]);
+        Ask(conversation);
     }
 
     public void Dispose()
@@ -54,14 +54,24 @@ public sealed class OptionTests : IDisposable
         Assert.Equal([1], chosen);
     }
 
-    [Fact]
-    public void WhoPressesOnSeesTheFirstAnswerBeforeChoosingIt()
+    /// <summary>Four presses a second are none too many for whoever wants to see the end of a talk.</summary>
+    [Theory]
+    [InlineData("keys")]
+    [InlineData("pad")]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    public void OnlyAPressAfterAMomentWithoutAnyIsAnAnswer(string device)
     {
-        talk.Press();
-        talk.Press();
+        // The first one still belongs to the talk.
+        talk.Press(Key.Enter);
+        for (var presses = 0; presses < 20; presses++)
+        {
+            PressWith(device);
+            talk.Game.RunSeconds(0.2);
+        }
         Assert.Empty(chosen);
         talk.Game.RunSeconds(1);
-        talk.Press();
+        PressWith(device);
         Assert.Equal([1], chosen);
     }
 
@@ -70,7 +80,7 @@ public sealed class OptionTests : IDisposable
     {
         talk.Press(Key.D1);
         conversation.HideOption(1);
-        talk.Play([new ActionConversation { Conversation = conversation }]);
+        Ask(conversation);
         Assert.Equal(["1 Take it, and bring it back. *", "2 Not yet."], Shown);
         Assert.Equal(3, Scenes.Find<DialogueOptionContainer>()!.Object.GetAllBelow<DialogueOptionBubble>(withInactive: true).Count);
     }
@@ -82,16 +92,45 @@ public sealed class OptionTests : IDisposable
         conversation.Options[0].List = talk.Game.Make("answer").Add<ActionList>(list => list.Actions.Add(new ActionConversation { Conversation = next }));
         talk.Press(Key.D1);
         Assert.Equal(["1 Sorry."], Shown);
+        talk.Game.RunSeconds(1);
         talk.Press(Key.D1);
         Assert.Equal([1, 7], chosen);
         Assert.Equal(GameState.Normal, StateHandler.State);
     }
 
+    /// <summary>Asks, and leaves time to read.</summary>
+    private void Ask(Conversation question)
+    {
+        talk.Play([new ActionConversation { Conversation = question }]);
+        talk.Game.RunSeconds(1);
+    }
+
     private void Hold(Key key)
     {
-        talk.Game.Input = InputFrame.Empty with { Held = default(KeySet).With(key), Pressed = default(KeySet).With(key) };
+        talk.Game.Input = TestScreen.Keys(key);
         talk.Game.Run(2);
         talk.Game.Input = InputFrame.Empty;
         talk.Game.Run(2);
+    }
+
+    /// <summary>Confirms with keys or pad, or points at the first answer.</summary>
+    private void PressWith(string device)
+    {
+        var answer = Scenes.FindAll<DialogueOptionBubble>().First().button.Object.Rect!.ScreenArea.Center;
+        var mouse = new MouseState { IsPresent = true, Position = answer };
+        InputFrame[] frames = device switch
+        {
+            "keys" => [TestScreen.Keys(Key.Space)],
+            "pad" => [TestScreen.Pad(PadButtons.South)],
+            "mouse" => [new() { Mouse = mouse with { Pressed = MouseButtons.Left, Held = MouseButtons.Left } }, new() { Mouse = mouse with { Released = MouseButtons.Left } }],
+            _ => [new() { Touches = [new(1, answer, TouchPhase.Began)] }, new() { Touches = [new(1, answer, TouchPhase.Ended)] }],
+        };
+        foreach (var frame in frames)
+        {
+            talk.Game.Input = frame;
+            talk.Game.Run();
+        }
+        talk.Game.Input = InputFrame.Empty;
+        talk.Game.Run();
     }
 }

@@ -36,6 +36,19 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void APressJustAfterTheLastLetterPutsNothingAway()
+    {
+        talk.Play(">>plimm\nGood.\n>>korrin/end\nSorry.");
+        var bubble = talk.Bubble("Good.");
+        while (bubble.IsTypewriterInProgress()) talk.Game.Run();
+        talk.Press();
+        Assert.Equal(["Good."], talk.Bubbles);
+        talk.Game.RunSeconds(0.25);
+        talk.Press();
+        Assert.Equal(["Good.", "Sorry."], talk.Bubbles);
+    }
+
+    [Fact]
     public void WhatWasSaidGivesWayToWordsThatWouldCoverIt()
     {
         var people = SceneObjectDictionary.Instance!;
@@ -66,7 +79,7 @@ public sealed class TalkTests : IDisposable
         var strip = talk.Bubble("It was dark.").Object.Get<CanvasGroup>()!;
         Assert.True(emblem.Active);
         Assert.Equal(0, strip.Alpha);
-        talk.Game.RunSeconds(0.3);
+        talk.Game.RunSeconds(1);
         Assert.Equal(1, strip.Alpha);
         talk.Screen.ToggleNarratorRoleIcon(false, isTriggeredByStageHUD: true, animate: false);
         Assert.True(emblem.Active, "the HUD takes it away from a strip that is being read");

@@ -45,6 +45,7 @@ public sealed class TwoTalksTests : IDisposable
     {
         var lists = new[] { talk.Play(">>plimm\nOne."), talk.Play(">>korrin\nTwo.") };
         Assert.Equal(["One.", "Two."], talk.Bubbles);
+        talk.Game.RunSeconds(1);
         for (var presses = 0; presses < 3; presses++) talk.Press();
         Assert.All(lists, static list => Assert.False(list.IsRunning));
     }

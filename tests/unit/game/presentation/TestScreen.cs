@@ -7,7 +7,6 @@ public sealed class TestScreen : IDisposable
 
     public TestScreen()
     {
-        Input.Taken += ZyrelUI.RefreshInputMethod;
         Canvas = new("Canvas");
         Canvas.UseRect();
         Canvas.SetScene(Game.Scene);
@@ -60,7 +59,6 @@ public sealed class TestScreen : IDisposable
 
     public void Dispose()
     {
-        Input.Taken -= ZyrelUI.RefreshInputMethod;
         player.Dispose();
         ZyrelUINaviHandler.Instance.Update();
     }

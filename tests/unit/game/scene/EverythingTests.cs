@@ -55,6 +55,7 @@ public sealed class EverythingTests : IDisposable
             if (Scenes.Active.Name != stage || ZData.Runtime.stageSession.IsOver) return false;
             if (!StateHandler.InGameplay || !StateHandler.InteractionIsOn)
             {
+                if (StateHandler.State == GameState.DialogOptions) player.Game.RunSeconds(1);
                 Press(StateHandler.State == GameState.DialogOptions ? Key.D1 : IsLookingClosely && left % 10 > 0 ? Key.Escape : Key.Space);
                 continue;
             }

@@ -9,7 +9,6 @@ public sealed class TestStage : IDisposable
 
     public TestStage()
     {
-        Input.Taken += ZyrelUI.RefreshInputMethod;
         PlayerInput.Control = new PlayerControl();
         UpdateOrder.Set<ZyrelInteractionSystem>(1000);
         ZData.Runtime.stageSession.SetRoleName("Korrin");
@@ -98,7 +97,6 @@ public sealed class TestStage : IDisposable
 
     public void Dispose()
     {
-        Input.Taken -= ZyrelUI.RefreshInputMethod;
         PlayerInput.Control = control;
         Inventory.RemoveAll();
         player.Dispose();
