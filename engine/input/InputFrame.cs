@@ -59,4 +59,8 @@ public enum PadButtons
 
 /// <summary>One controller. Sticks are 0 inside their dead zone.</summary>
 public readonly record struct PadState(
-    string Name, PadButtons Held, PadButtons Pressed, PadButtons Released, Vector2 LeftStick, Vector2 RightStick);
+    string Name, PadButtons Held, PadButtons Pressed, PadButtons Released, Vector2 LeftStick, Vector2 RightStick)
+{
+    /// <summary>On some pads the right button is called A, and the lower one B.</summary>
+    public bool HasAOnTheRight { get; init; }
+}

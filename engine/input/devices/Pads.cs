@@ -16,12 +16,14 @@ internal sealed unsafe class Pads
         public SDL_JoystickID Id;
         public SDL_Gamepad* Device;
         public string Name = "";
+        public bool HasAOnTheRight;
         public PadButtons Held, Pressed, Released;
         public Vector2 Left, Right;
     }
 
     public IReadOnlyList<PadState> States =>
-        pads.Count == 0 ? [] : [.. pads.Select(pad => new PadState(pad.Name, pad.Held | pad.Pressed, pad.Pressed, pad.Released, Calm(pad.Left), Calm(pad.Right)))];
+        pads.Count == 0 ? [] : [.. pads.Select(static pad =>
+            new PadState(pad.Name, pad.Held | pad.Pressed, pad.Pressed, pad.Released, Calm(pad.Left), Calm(pad.Right)) { HasAOnTheRight = pad.HasAOnTheRight })];
 
     public void Take(in SDL_Event news)
     {
@@ -61,7 +63,13 @@ internal sealed unsafe class Pads
         if (Find(id) is not null) return;
         var device = SDL_OpenGamepad(id);
         if (device == null) Log.Warning($"Pads: one cannot be used ({SDL_GetError()})");
-        else pads.Add(new() { Id = id, Device = device, Name = SDL_GetGamepadName(device) ?? "" });
+        else pads.Add(new()
+        {
+            Id = id,
+            Device = device,
+            Name = SDL_GetGamepadName(device) ?? "",
+            HasAOnTheRight = SDL_GetGamepadButtonLabel(device, SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST) == SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_A,
+        });
     }
 
     private Pad? Find(SDL_JoystickID id) => pads.Find(pad => pad.Id == id);

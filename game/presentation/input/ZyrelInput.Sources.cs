@@ -41,7 +41,20 @@ public static partial class ZyrelInput
     internal static void FollowDevices()
     {
         if (IsAnyKeyDown || ZyrelUI.GetKeyboardVector() != Vector2.Zero) ButtonSource = ZyrelButtonSource.Keyboard;
-        else if (IsAnyPadButtonDown || ZyrelUI.GetJoystickVector() != Vector2.Zero) ButtonSource = ZyrelButtonSource.Controller;
+        else if (IsAnyPadButtonDown || ZyrelUI.GetJoystickVector() != Vector2.Zero)
+        {
+            FollowLayout();
+            ButtonSource = ZyrelButtonSource.Controller;
+        }
+    }
+
+    /// <summary>Buttons are where the pad in hand says that they are.</summary>
+    private static void FollowLayout()
+    {
+        var pads = Input.Current.Pads;
+        for (var i = 0; i < pads.Count; i++)
+            if (pads[i].Pressed != 0 || pads[i].LeftStick != Vector2.Zero)
+                ControllerType = pads[i].HasAOnTheRight ? ZyrelControllerType.JoyCon : ZyrelControllerType.Xbox;
     }
 
     internal static bool IsAnyKeyDown => !UIEvents.IsTyping && (Input.Current.Pressed.Bits & telling.Bits) != 0;

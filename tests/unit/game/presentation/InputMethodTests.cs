@@ -57,6 +57,18 @@ public class InputMethodTests
     }
 
     [Fact]
+    public void WhereTheRightButtonIsCalledAItConfirms()
+    {
+        using var screen = new TestScreen();
+        var right = TestScreen.Pad(PadButtons.East);
+        screen.Hold(right with { Pads = [right.Pads[0] with { HasAOnTheRight = true }] });
+        Assert.True(ZyrelInput.confirm && !ZyrelInput.cancel);
+        Assert.Equal(AddLayerContentSettings_Input.InputLayoutType.NSController, AddLayerContentSettings_Input.GetCurrentInputLayoutType());
+        screen.Hold(right);
+        Assert.True(ZyrelInput.cancel && !ZyrelInput.confirm);
+    }
+
+    [Fact]
     public void AMarkLastsAsLongAsItsPress()
     {
         using var screen = new TestScreen();
