@@ -5,7 +5,8 @@ namespace Zyrel;
 /// <summary>Plays a line: each thing in its order, so that a knock comes exactly between two words.</summary>
 public sealed class DialogueLineInstructionProcessor(DialogueTextBubble? textBubble = null)
 {
-    private readonly DialogueLineInstructionSequence sequence = new();
+    /// <summary>A new one for each line: one that ends a talk may begin the next line before it is over itself.</summary>
+    private DialogueLineInstructionSequence sequence = new();
     private ZyrelVoidDelegate? onSequenceEnd;
 
     /// <summary>The bubble that shows the line; null when nobody says it.</summary>
@@ -23,7 +24,7 @@ public sealed class DialogueLineInstructionProcessor(DialogueTextBubble? textBub
     public void Parse(string line)
     {
         (OverrideSubject, IsSkipping) = (null, false);
-        sequence.ClearSequence();
+        sequence = new();
         sequence.AppendFromScript(line);
     }
 
@@ -34,25 +35,27 @@ public sealed class DialogueLineInstructionProcessor(DialogueTextBubble? textBub
 
     public IEnumerator ExecuteList()
     {
-        for (var instruction = sequence.GetCurrentInstruction(); instruction is not null; instruction = sequence.Next())
+        var line = sequence;
+        for (var instruction = line.GetCurrentInstruction(); instruction is not null; instruction = line.Next())
         {
             instruction.Processor = this;
             if (!instruction.ImmediateInstruction) yield return new GuardedSteps(instruction);
             else if (!instruction.isStarted) Guard.Run(instruction, static mark => mark.DoSkip());
         }
-        NotifySequenceEndOnce();
+        if (line == sequence) NotifySequenceEndOnce();
     }
 
     /// <summary>Brings the rest of the line to its end at once, without its pauses.</summary>
     public void Skip()
     {
         IsSkipping = true;
-        for (var instruction = sequence.GetCurrentInstruction(); instruction is not null; instruction = sequence.Next())
+        var line = sequence;
+        for (var instruction = line.GetCurrentInstruction(); instruction is not null; instruction = line.Next())
         {
             instruction.Processor = this;
             Guard.Run(instruction, static mark => mark.Skip());
         }
-        NotifySequenceEndOnce();
+        if (line == sequence) NotifySequenceEndOnce();
     }
 
     /// <summary>Lets nothing more of the line happen, and tells nobody.</summary>
