@@ -28,11 +28,11 @@ public static partial class L10N
         return end < 0 ? null : text[L10NTagStart.Length..end];
     }
 
-    /// <summary>The text of a key: the open scene's own, or else the game's.</summary>
+    /// <summary>The text of a key: the open scene's own, or else the game's, or that of a scene opened on top.</summary>
     public static string? FromKey(string key, bool inScene)
     {
         if (currentTranscriptBundle?.GetSceneText(key) is { } own) return own;
-        if (currentProfile is { } profile) return profile.FindString(key) ?? (inScene ? null : key);
+        if (currentProfile is { } profile) return profile.FindString(key) ?? FindOnTop(key, static (scene, key) => scene.GetSceneText(key)) ?? (inScene ? null : key);
         Log.Error($"LocaleKey NotFound: {ZData.Common.localeKey}");
         return key;
     }
@@ -65,6 +65,9 @@ public static partial class L10N
     }
 
     /// <summary>The script of a talk in the open scene, or in one opened on top of it; null when there is none of this name.</summary>
-    public static string? Transcript(string transcriptID) => currentTranscriptBundle?.GetTranscriptScript(transcriptID)
-        ?? Scenes.FindAll<ZyrelTranscriptBundle>().Select(other => other.GetTranscriptScript(transcriptID)).FirstOrDefault(static script => script is not null);
+    public static string? Transcript(string transcriptID) =>
+        currentTranscriptBundle?.GetTranscriptScript(transcriptID) ?? FindOnTop(transcriptID, static (scene, id) => scene.GetTranscriptScript(id));
+
+    private static string? FindOnTop(string key, Func<ZyrelTranscriptBundle, string, string?> find) =>
+        Scenes.FindAll<ZyrelTranscriptBundle>().Select(scene => find(scene, key)).FirstOrDefault(static text => text is not null);
 }
