@@ -9,6 +9,7 @@ public sealed class DialogueOptionContainer : Component
     private readonly List<DialogueOptionBubble> activeBubbles = [];
     private Conversation? refConversation;
     private Layer layer;
+    private CanvasGroup group;
     private double askedAt;
 
     /// <summary>The answer that going back means.</summary>
@@ -54,6 +55,7 @@ public sealed class DialogueOptionContainer : Component
     protected override void OnCreate()
     {
         layer = Get<Layer>()!;
+        group = Object.GetOrAdd<CanvasGroup>();
         layer.onBack.Add(() => Choose(cancelOptionNum));
         if (ZyrelUI.IsZoomed) Transform.LocalScale = new(0.9f, 0.9f, 1);
         WhileEnabled(() => L10N.OnLocaleChanged += ShowOptions, () => L10N.OnLocaleChanged -= ShowOptions);
@@ -61,7 +63,11 @@ public sealed class DialogueOptionContainer : Component
 
     protected override void OnUpdate()
     {
-        if (!IsInConversation || !layer.Leads) return;
+        if (!IsInConversation) return;
+        // Whoever pauses to look something up has a sheet before them, and nothing to answer.
+        var isCovered = ZyrelUINaviHandler.Instance.ActiveGroupPriority > layer.Navi.priority;
+        (group.Alpha, group.BlocksPointer) = (isCovered ? 0 : 1, !isCovered);
+        if (!layer.Leads) return;
         RefreshTips();
         ZyrelUI.AutoSetControllerModeOnNavi();
         for (var slot = 0; slot < activeBubbles.Count; slot++)

@@ -178,6 +178,11 @@ public class HudTests
         stage.Game.RunSeconds(1);
         Assert.Equal(isAllowed, Scenes.Find<PauseUI>() is not null);
         Assert.True(TestStage.Says("Take it."));
+        var answers = Scenes.Find<DialogueOptionContainer>()!.Get<CanvasGroup>()!;
+        Assert.True(answers is { Alpha: 0, BlocksPointer: false }, "they are seen and clicked under an open sheet");
+        stage.Hit(Key.Escape);
+        stage.Game.RunSeconds(1);
+        Assert.True(answers is { Alpha: 1, BlocksPointer: true });
     }
 
     [Fact]
