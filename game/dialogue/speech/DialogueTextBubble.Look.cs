@@ -9,6 +9,9 @@ public sealed partial class DialogueTextBubble
     /// <summary>Takes the place of the words.</summary>
     public Image? emoticonImage;
 
+    /// <summary>Pinned to the paper of somebody who cannot be seen.</summary>
+    public Image? speakerEmblem;
+
     /// <summary>How much larger than its picture the paper is.</summary>
     public Vector2 sizeOffsetEmoticon = new(112, 96);
 
@@ -33,6 +36,14 @@ public sealed partial class DialogueTextBubble
     {
         base.SetHighlight(isOn);
         emoticonImage?.Color = bubbleImage.Color;
+        speakerEmblem?.Color = bubbleImage.Color;
+    }
+
+    public override void SetFollowObject(SceneObject? target)
+    {
+        base.SetFollowObject(target);
+        speakerEmblem?.Sprite = target?.Get<UnseenSpeaker>()?.emblem;
+        speakerEmblem?.Object.Active = speakerEmblem.Sprite is not null;
     }
 
     public IEnumerator ExecuteShowEmoticon(string emoticonKey)
@@ -68,10 +79,19 @@ public sealed partial class DialogueTextBubble
         SetBubbleStyle(BubbleStyleName_AutoBackground);
     }
 
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        ShowPaper();
+    }
+
+    /// <summary>What is overheard leaves the picture to the screens.</summary>
+    private void ShowPaper() => bubbleImage.Object.Active = displayMode != DisplayMode.Invisible && !(isBackground && Foreground.IsCovered);
+
     private void Show(DisplayMode mode)
     {
         displayMode = mode;
-        bubbleImage.Object.Active = mode != DisplayMode.Invisible;
+        ShowPaper();
         speechText.Enabled = mode == DisplayMode.Text;
         if (emoticonImage is not null) emoticonImage.Enabled = mode == DisplayMode.Emoticon;
     }

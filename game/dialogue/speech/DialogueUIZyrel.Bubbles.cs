@@ -21,7 +21,7 @@ public sealed partial class DialogueUIZyrel
         bubble.FinishBubble(forceSkipAutoplay: true);
         bubble.reuseIdentifier = speakerKey;
         if (!SceneObjectDictionary.IsNarratorKey(speakerKey)) bubble.SetFollowObject(SceneObjectDictionary.Instance?.GetSceneObject(speakerKey));
-        bubble.AnimatePopup(isPopup: true, waitBeforePopup: bubble == narrationBubbleInstanceL && !isNarratorRoleIconShown ? NarratorLead : 0);
+        bubble.AnimatePopup(isPopup: true, waitBeforePopup: bubble == narrationBubbleInstanceL && emblemPlace != EmblemPlace.Telling ? NarratorLead : 0);
         RefreshToggleNarratorRoleIcon();
         return bubble;
     }

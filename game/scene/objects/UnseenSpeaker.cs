@@ -1,0 +1,8 @@
+namespace Zyrel;
+
+/// <summary>Speaks from somewhere else, through a tube. Whatever is said bears an emblem, so that one can tell who it is.</summary>
+public sealed class UnseenSpeaker : Component
+{
+    [Main]
+    public Sprite emblem;
+}
