@@ -74,6 +74,7 @@ public sealed partial class ZyrelInteractionSystem
         if (hotspot.FindUse(item) is not null)
         {
             CancelInvBarFocus(true);
+            RememberUse(hotspot);
             Log.Info($"Use Item on Hotspot: {hotspot.Object.Name}", hotspot);
             hotspot.RunInventory(item);
             GetHotspotSensor(hotspot).SetTargetIndicator(false);
@@ -93,11 +94,16 @@ public sealed partial class ZyrelInteractionSystem
             return;
         }
         Player.Current?.EndPath();
-        if (Player.Current is { } player) lastUse = (hotspot, hotspot.PlaceFor(player));
+        RememberUse(hotspot);
         Log.Info($"Hotspot Use: {hotspot.Object.Name}", hotspot);
         hotspot.RunUse();
         PlayerInput.ResetClick();
         SetNaviGroupMode(NaviGroupMode.None, cancelInvBarFocusIfNone: true);
+    }
+
+    private void RememberUse(Hotspot hotspot)
+    {
+        if (Player.Current is { } player) lastUse = (hotspot, hotspot.PlaceFor(player));
     }
 
     private void PutItemAway()

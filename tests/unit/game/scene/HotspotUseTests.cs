@@ -181,23 +181,27 @@ public class HotspotUseTests
     }
 
     [Fact]
-    public void AnItemIsFirstOfferedToWhatWasLitBefore()
+    public void WhatOneSteppedAsideFromStaysLitAndIsOfferedTheNextItemFirst()
     {
         using var stage = new TestStage();
-        stage.Put("rack", -0.2f, takes: oar, action: PlayerAction.WalkThere);
+        // One steps aside from the rack right before the hook.
         stage.Put("hook", 0.65f, takes: oar);
-        stage.Hit(Key.Space);
-        stage.Game.RunSeconds(2);
-        Assert.Equal(["use rack"], stage.Take());
-        Assert.Equal(0.65f, stage.Korrin.Transform.Position.X, 0.01f);
-
-        Inventory.Add(oar);
-        Inventory.Select(oar.Id);
-        stage.System.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
-        stage.Game.Run(2);
+        stage.Put("rack", -0.2f, takes: oar, action: PlayerAction.WalkThere);
+        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.Controller;
+        for (var i = 0; i < 2; i++)
+        {
+            Inventory.Add(oar);
+            Inventory.Select(oar.Id);
+            stage.System.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
+            stage.Game.Run(2);
+            stage.Hit(Key.Space);
+            stage.Game.RunSeconds(2);
+            Assert.Equal(["oar on rack"], stage.Take());
+            Assert.Equal(0.65f, stage.Korrin.Transform.Position.X, 0.01f);
+        }
         stage.Hit(Key.Space);
         stage.Game.RunSeconds(1);
-        Assert.Equal(["oar on rack"], stage.Take());
+        Assert.Equal(["use rack"], stage.Take());
     }
 
     [Fact]

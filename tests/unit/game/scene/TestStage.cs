@@ -39,7 +39,7 @@ public sealed class TestStage : IDisposable
         {
             hotspot.Label = name;
             hotspot.Uses = [new() { PlayerAction = action, List = Write($"use {name}") }];
-            if (takes is not null) hotspot.ItemUses = [new() { Item = takes, PlayerAction = PlayerAction.Nothing, List = Write($"{takes.Label} on {name}") }];
+            if (takes is not null) hotspot.ItemUses = [new() { Item = takes, PlayerAction = action, List = Write($"{takes.Label} on {name}") }];
         });
     }
 
