@@ -11,6 +11,10 @@ public partial class TextContentCheck
     [GeneratedRegex(@"\$<([^>]+)>")]
     private static partial Regex Key { get; }
 
+    /// <summary>What "talk" and "talks" name; behind a # would be a list.</summary>
+    [GeneratedRegex("\"talks? ([^\"#]+)\"")]
+    private static partial Regex Played { get; }
+
     [GeneratedRegex("data-words=\"([^\"]*)\"")]
     private static partial Regex Sign { get; }
 
@@ -34,6 +38,17 @@ public partial class TextContentCheck
             where !written.Contains(key) && said.GetSceneText(key) is null
             select $"{Path.GetFileName(file)}: {key}");
     }
+
+    [Fact]
+    public void EveryTalkThatIsPlayedIsWritten() => Assert.Empty(
+        from file in Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.json")
+        let scene = Path.GetFileNameWithoutExtension(file)
+        let talks = Path.ChangeExtension(file, ".talk.txt")
+        let written = File.Exists(talks) ? ZyrelTranscriptHelper.ReadFromFile(talks) : new()
+        from played in Played.Matches(File.ReadAllText(file))
+        from talk in played.Groups[1].Value.Split(", ")
+        where written.GetTranscript($"{scene}.{talk}") is null
+        select $"{scene}: {talk}");
 
     [Fact]
     public void EverySignThatIsPaintedHasItsWords()
