@@ -74,7 +74,7 @@ public sealed class SceneFiles : ISceneSource
         /// <summary>The player went elsewhere: what was loaded for nothing is let go as soon as it is there.</summary>
         public void Forget()
         {
-            if (loading is { } begun) Background.Run(() => begun.Wait(-1), _ => Assets.Release());
+            if (loading is { } begun) Background.Run(() => begun.Wait(Timeout.Infinite), _ => Assets.Release());
         }
 
         private bool Load()

@@ -31,7 +31,7 @@ public sealed partial class Sprite(string key) : Asset(key)
     /// <summary>Moved on by this much, right and down, the picture looks the same again.</summary>
     public Vector2 Slide { get; private set; }
 
-    /// <summary>The pixels; replaced by sharper ones when the window grows.</summary>
+    /// <summary>The pixels; replaced by others when the window grows, or the signs on it are read in another language.</summary>
     public Texture? Texture { get; private set; }
 
     public override bool Exists => Drawing.Exists(Key);

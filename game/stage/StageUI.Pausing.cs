@@ -77,7 +77,7 @@ public sealed partial class StageUI
         else open.Object.Destroy();
         yield return RoutineYields.WaitForSeconds(0.3f);
 
-        var sheet = pauseUIInstance = ZyrelUI.Choose(pauseUITemplate, pauseUITemplate_Zoomed)!.Make<PauseUI>();
+        var sheet = pauseUIInstance = ZyrelUI.Choose(pauseUITemplate, pauseUITemplate_Zoomed).Make<PauseUI>();
         sheet.Initialize(type);
         sheet.SetInteractable(false);
         pauseUITweener = new(sheet.sheet, this) { AniCurve = ZyrelAnimationCurves.Presets.CubicEaseInOut };

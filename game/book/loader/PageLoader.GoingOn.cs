@@ -7,10 +7,10 @@ public sealed partial class PageLoader
 {
     private const float ReadingTime = 1.5f;
 
-    /// <summary>What woke while the player was away. The journal forgets it while it tells of it.</summary>
+    /// <summary>What woke while the player was away. Noted here, since nothing is new any more once the journal has told of it.</summary>
     private StageIDPair lastWoken;
 
-    /// <summary>Where the player comes from. The card of that hour forgets it once it has told what has changed.</summary>
+    /// <summary>Where the player comes from. Noted here as well: once the card of that hour has told what has changed, nobody else remembers.</summary>
     [Runtime] public StageIDPair lastPlayed { get; private set; }
 
     /// <summary>For the desk's own list of actions, as its last step. The journal first tells its news; nobody who only sits down there wants it to open by itself.</summary>

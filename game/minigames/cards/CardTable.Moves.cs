@@ -146,9 +146,9 @@ public sealed partial class CardTable
     private void ShowResult(bool isWon)
     {
         if (cardConfig.resultDeck.Get(Game.CurrentMatchResult?.resultKey) is not { } result) return;
-        var isInBoth = isWon && resultMode == ResultMode.ResultReplaceFailedCard;
-        Show(isInBoth ? question : answer, result);
-        if (!isInBoth || result.counterpart is null) return;
+        var replacesQuestion = isWon && resultMode == ResultMode.ResultReplaceFailedCard;
+        Show(replacesQuestion ? question : answer, result);
+        if (!replacesQuestion || result.counterpart is null) return;
         answer.Object.Active = true;
         answer.Sprite = result.counterpart;
     }

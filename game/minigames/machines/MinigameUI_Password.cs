@@ -135,7 +135,9 @@ public sealed class MinigameUI_Password : MinigameUI_Base
     {
         navi.SetInputTips("");
         canvasGroup.Interactable = false;
-        foreach (var sound in (ReadOnlySpan<string>)["ratchet_turn1", "gratulon", "event_fadein_success"]) ZyrelSoundManager.TriggerSound(sound);
+        ZyrelSoundManager.TriggerSound("ratchet_turn1");
+        ZyrelSoundManager.TriggerSound("gratulon");
+        ZyrelSoundManager.TriggerSound("event_fadein_success");
         SetRolling(true);
         SetSlotAudio(0.3f);
         Start(AniSuccess());

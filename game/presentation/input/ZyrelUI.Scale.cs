@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Zyrel;
 
 public static partial class ZyrelUI
@@ -23,6 +25,7 @@ public static partial class ZyrelUI
     public static Vector2 CanvasResolutionByMode(UIScaleMode mode) => mode == UIScaleMode.Zoomed ? ZoomedResolution : StandardResolution;
 
     /// <summary>Some screens have another form for players who like everything larger.</summary>
+    [return: NotNullIfNotNull(nameof(standard))]
     public static Template? Choose(Template? standard, Template? zoomed) => IsZoomed ? zoomed ?? standard : standard;
 
     /// <summary>How much smaller a zoomed sheet is than the usual one.</summary>

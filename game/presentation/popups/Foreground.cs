@@ -7,7 +7,7 @@ public static class Foreground
     private static readonly HashSet<Component> blurring = [];
     private static readonly HashSet<Component> pointing = [];
 
-    /// <summary>The narrator's emblem and the pins for the map stay away.</summary>
+    /// <summary>What hangs over the stage stays away, and so does what is overheard there.</summary>
     public static bool IsCovered => covering.Count > 0;
 
     /// <summary>Somebody's screen lies before a picture that is out of focus.</summary>

@@ -86,7 +86,7 @@ public sealed partial class ZyrelInteractionSystem
         var least = minDist ?? rAcon;
         foreach (var sensor in sensors.Values)
         {
-            var distance = IsStillBefore(sensor.Hotspot) ? Never : sensor.CachedDistance;
+            var distance = IsStillBefore(sensor.Hotspot) ? NearerThanAll : sensor.CachedDistance;
             if (!sensor.IsActive && !sensor.IsVisible || distance >= least || !IsLetThrough(sensor.Hotspot)) continue;
             (nearest, least) = (sensor, distance);
         }

@@ -63,7 +63,7 @@ public sealed partial class ZyrelInteractionSystem
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);
             if (sensor.GetUI() is not { } marker) continue;
             naviCandidates.Add(marker);
-            var distance = sensor.Hotspot == lastLit ? Never : sensor.CachedDistance;
+            var distance = sensor.Hotspot == lastLit ? NearerThanAll : sensor.CachedDistance;
             if (distance < least) (nearest, least) = (marker, distance);
         }
         navi.SetCandidates(naviCandidates);

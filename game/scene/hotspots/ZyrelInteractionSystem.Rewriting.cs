@@ -56,7 +56,7 @@ public sealed partial class ZyrelInteractionSystem
             // Whoever holds one thing looks at nothing else.
             var isShown = isOpen && CanBeUsedNow(sensor.Hotspot) && !IsRewritten(sensor) && (hotspotOnPress is null || detectionMode == HotspotDetectionMode.FocusNearest && hotspotOnPress == sensor.Hotspot);
             // One cannot walk there, so everything in the picture that can be held says so.
-            sensor.SetDistanceThreshold(rFull, rFull, Never, Never);
+            sensor.SetDistanceThreshold(rFull, rFull, NearerThanAll, NearerThanAll);
             sensor.UpdateSensor(probe, isShown ? HotspotSensor.StateOverrideMode.None : HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
             if (isShown && sensor.Hotspot == pointed) sensor.PointOut(isTarget: true);

@@ -5,7 +5,7 @@ public sealed partial class ZyrelInteractionSystem
     private const int ColliderBufferLength = 32;
 
     /// <summary>Nobody gets this near, not even who stands where a thing is used.</summary>
-    private const float Never = -1;
+    private const float NearerThanAll = -1;
 
     private static readonly Func<Collider, bool> isHotspot = static collider => collider.Get<Hotspot>() is not null;
 
@@ -37,7 +37,7 @@ public sealed partial class ZyrelInteractionSystem
         var usable = HasItemInHand ? HotspotSensor.StateOverrideMode.ForceVisible : HotspotSensor.StateOverrideMode.None;
         foreach (var sensor in sensors.Values)
         {
-            sensor.SetDistanceThreshold(rVout, rVin, canBeActive ? rAout : Never, canBeActive ? rAin : Never);
+            sensor.SetDistanceThreshold(rVout, rVin, canBeActive ? rAout : NearerThanAll, canBeActive ? rAin : NearerThanAll);
             sensor.UpdateSensor(player, CanBeUsedNow(sensor.Hotspot) ? usable : HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
         }

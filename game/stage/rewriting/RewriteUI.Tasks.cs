@@ -38,7 +38,7 @@ public sealed partial class RewriteUI
         AnimateToggleButtonSlide(!show);
         if (taskPickerInstance.Alive() is not { } picker)
         {
-            picker = taskPickerInstance = ZyrelUI.Choose(taskPickerTemplate, taskPickerTemplateZoomed)!.Make<RewriteTaskPicker>(Object);
+            picker = taskPickerInstance = ZyrelUI.Choose(taskPickerTemplate, taskPickerTemplateZoomed).Make<RewriteTaskPicker>(Object);
             (picker.selectStageDelegate, picker.closeDelegate) = (OnSelectTargetStage, OnCloseTaskPicker);
         }
         if (show)

@@ -39,6 +39,16 @@ public sealed class MeetingTalksTests : IDisposable
         Assert.Empty(talk.Game.Errors);
     }
 
+    [Fact]
+    public void ALineThatEndsItsGroupSwallowsNothingOfTheNext()
+    {
+        talk.Play(">>plimm\nOne and a half.[endgroup:0]");
+        talk.Play(">>plimm\nTwo.[textspeed:40] Or three.");
+        Assert.Equal(["One and a half."], talk.Bubbles);
+        talk.Game.RunSeconds(2);
+        Assert.Equal(1, talk.Bubble("Two. Or three.").speechText.Get<UITextTypewriterEffect>()!.TypewriterProgress);
+    }
+
     private string Write(List<string> toRead)
     {
         var script = "";
@@ -68,14 +78,4 @@ public sealed class MeetingTalksTests : IDisposable
     }
 
     private string Any(params string[] choices) => choices[random.Next(choices.Length)];
-
-    [Fact]
-    public void ALineThatEndsItsGroupSwallowsNothingOfTheNext()
-    {
-        talk.Play(">>plimm\nOne and a half.[endgroup:0]");
-        talk.Play(">>plimm\nTwo.[textspeed:40] Or three.");
-        Assert.Equal(["One and a half."], talk.Bubbles);
-        talk.Game.RunSeconds(2);
-        Assert.Equal(1, talk.Bubble("Two. Or three.").speechText.Get<UITextTypewriterEffect>()!.TypewriterProgress);
-    }
 }
