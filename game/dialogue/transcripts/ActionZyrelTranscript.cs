@@ -40,7 +40,9 @@ public sealed class ActionZyrelTranscript : TalkAction
     public string GetTranscriptText()
     {
         var isReferred = transcriptID != "" && (IsSourceRef || ZData.Config.localizationConfig.forceLocalizeTranscript);
-        return (isReferred ? L10N.Transcript(transcriptID) : null) ?? transcript;
+        if (isReferred && L10N.Transcript(transcriptID) is { } words) return words;
+        if (transcriptID != "" && transcript == "") Log.Error($"{ParentList}: there is no talk {transcriptID}");
+        return transcript;
     }
 
     public override float Run()
