@@ -24,7 +24,7 @@ public sealed partial class ZyrelInteractionSystem
 
     /// <summary>Whoever holds something down in the past already knows how, and looks at nothing else.</summary>
     private void ExplainKeys() => navi.SetInputTips(!navi.isGroupEnabled ? "" : naviGroupMode == NaviGroupMode.UseItem
-        ? "CENTER/YOFFSET:40/PIVOTX:0.5/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>"
+        ? "CENTER/YOFFSET:24/PIVOTX:0.5/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>"
         : hotspotOnPress is null ? "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Hold>/Move:$<Btip-SelectTarget>" : "");
 
     private static void CancelInvBarFocus(bool showStageUIAfterCancel) =>
