@@ -10,7 +10,8 @@ internal static class ScriptedPlayer
         if (arguments is ["--game", .. var options]) return Actor.Run(options);
         if (arguments is ["--saving", var folder]) return PowerCuts.Save(folder);
 
-        var pictures = Path.GetFullPath(Take(ref arguments, "--pictures") ?? Path.Combine(Path.GetTempPath(), "zyrel-pictures"));
+        // Beside the game that is played: another copy of the house may be tested at the same time.
+        var pictures = Path.GetFullPath(Take(ref arguments, "--pictures") ?? Path.Combine(AppContext.BaseDirectory, "pictures"));
         var showWindow = arguments.Contains("--window");
         var keepsLines = arguments.Contains("--lines");
         var failed = 0;
