@@ -13,6 +13,7 @@ public sealed class AddLayerContentSettings_Staff : MenuSheet
             if (save.IsAlreadyUnlocked) return;
             save.SetStageLockState(StageLockState.UnlockedNew);
         }
+        // The poster is whole already, so no piece falls while the pages are turned.
         ZData.Save.storylinesSave.SetCheckedCompleteStorylineCount(4);
     }
 }

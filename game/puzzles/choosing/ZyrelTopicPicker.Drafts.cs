@@ -76,11 +76,7 @@ public sealed partial class ZyrelTopicPicker
     /// <summary>Opens an evening that was paid for: the draft that was left, or a new one.</summary>
     private void PickDraft(DraftTopic topic, ZyrelDraftInfoBar bar)
     {
-        if (IsLocked(topic))
-        {
-            if (DraftPrices.IsFree(Price, topic)) UnlockTopic(topic, bar);
-            else DraftPrices.Ask("$<UI-Draft-Open>", Price, () => UnlockTopic(topic, bar));
-        }
+        if (IsLocked(topic)) DraftPrices.Ask("$<UI-Draft-Open>", Price, topic, () => UnlockTopic(topic, bar));
         else if (Drafts.GetTempDraft(topic.id) is { } left) GoAndThink(left);
         else if (Drafts.CreateDraft(topic.id) is { } begun) GoAndThink(begun);
         else UINavigator.ShowTopConfirm("$<UI-Draft-GiveUp>", () =>

@@ -6,10 +6,15 @@ public static class DraftPrices
     /// <summary>Evenings whose quest is won tell themselves. Others may have no price at all.</summary>
     public static bool IsFree(CurrencyInfo price, DraftTopic topic) => topic.IsFree || !price.units.Any(static unit => unit.unitType == CurrencyUnitType.Decrease);
 
-    /// <summary>Asks for a price and says what the player has. Whoever only goes on pressing, as one does while a draft types itself, pays nothing.</summary>
+    /// <summary>Asks for a price, if there is one, and says what the player has. Whoever only goes on pressing, as one does while a draft types itself, pays nothing.</summary>
     /// <param name="question">With {0} where the price belongs.</param>
-    public static void Ask(string question, CurrencyInfo price, Action yes)
+    public static void Ask(string question, CurrencyInfo price, DraftTopic topic, Action yes)
     {
+        if (IsFree(price, topic))
+        {
+            yes();
+            return;
+        }
         var purse = price.units.Select(static unit => (unit.currencyType, ZData.Save.currencySave.GetBalance(unit.currencyType)));
         var words = $"{Say(question, price.units.Select(static unit => (unit.currencyType, unit.amount)))}\n{Say("$<UI-Draft-Purse>", purse)}";
         var layer = UINavigator.ShowTopConfirm(words, yes, static () => { }, xl: false, textCenter: true);

@@ -15,11 +15,7 @@ public sealed partial class ZyrelDraftUI
         if (IsLocked(draft.steps[Current]) && DraftPrices.IsFree(Price, topic)) TryUnlockCurrentStepEventSlots();
     }
 
-    private void ShowUnlockEventSlotPrompt()
-    {
-        if (DraftPrices.IsFree(Price, topic)) TryUnlockCurrentStepEventSlots();
-        else DraftPrices.Ask("$<UI-Draft-OpenPlaces>", Price, TryUnlockCurrentStepEventSlots);
-    }
+    private void ShowUnlockEventSlotPrompt() => DraftPrices.Ask("$<UI-Draft-OpenPlaces>", Price, topic, TryUnlockCurrentStepEventSlots);
 
     private void TryUnlockCurrentStepEventSlots()
     {
