@@ -10,6 +10,9 @@ public sealed class FinaleScroll : ItemDetailPopup
     /// <summary>The last picture says how to go on only to whoever looks at it for long.</summary>
     private const float QuietTime = 4;
 
+    /// <summary>Between the last words and the bowls. The picture stands in the middle, also of higher screens.</summary>
+    private const float HeightOfSea = 230;
+
     private readonly List<StudioView> views = [];
 
     /// <summary>What the scene calls the objects with the cameras, and with the lists of what happens before them.</summary>
@@ -95,7 +98,8 @@ public sealed class FinaleScroll : ItemDetailPopup
         yield return RoutineYields.WaitForSeconds(1);
         endOfScroll.Popup();
         yield return RoutineYields.WaitForSeconds(3.5f);
-        Start(ZyrelTweenHelper.WaitBeforeRoutine(QuietTime, static () => ZyrelUI.SetIconTips("CENTER/YOFFSET:230/Confirm:$<Btip-GoOn>")));
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(QuietTime, () =>
+            ZyrelUI.SetIconTips($"CENTER/YOFFSET:{HeightOfSea + (Object.Rect!.Height - Canvas.StandardSize.Y) / 2:0}/Confirm:$<Btip-GoOn>")));
         while (!(ZyrelUI.CheckInputUIConfirm(anyMethod: true) && ZyrelInput.Take(this))) yield return null;
         onClose?.Invoke();
         EndStage();
