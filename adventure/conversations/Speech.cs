@@ -51,8 +51,12 @@ public static class Speech
         ScrollCompleted?.Invoke(line);
         if (line.IsAuto) yield return Wait.For(Pause + length / CharactersPerSecond);
         else
+        {
+            // A press that comes just after the last letter was still meant for the letters.
+            if (!isHurried) yield return Wait.For(0.25f);
             do yield return null;
             while (!PlayerInput.Control.IsConfirmed);
+        }
         End(line);
     }
 

@@ -30,7 +30,7 @@ internal sealed partial class Actor
     private string? Confirm(string[] words) => Repeat(words, () =>
     {
         // Nobody sees the last letter and goes on in the same moment.
-        Until(static () => !Scenes.FindAll<DialogueTextBubble>().Any(static bubble => bubble.HasJustBeenTyped), UsualLimit);
+        Until(static () => !Scenes.FindAll<SpeechPaper>().Any(static paper => paper.HasJustBeenTyped), UsualLimit);
         if (HasPointer) Click(Anywhere);
         else Tap(ConfirmButton);
     });

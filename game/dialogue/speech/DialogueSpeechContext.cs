@@ -54,7 +54,6 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
         if (waiting.FindLast(static speech => !speech.isSpeechEnd) is not { } speech) return;
         var typing = bubbles.FindAll(static bubble => bubble is { isAutoplay: false } && bubble.IsTypewriterInProgress());
         foreach (var bubble in typing) bubble.FinishBubble(forceSkipAutoplay: false);
-        // A press that comes just too late was still meant for the letters.
         if (typing.Count > 0 || !isInHurry && bubbles.Exists(bubble => bubble.speech == speech && bubble.HasJustBeenTyped)) return;
         HandleSpeechEnd(speech);
     }

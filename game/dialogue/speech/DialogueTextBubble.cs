@@ -9,9 +9,6 @@ public sealed partial class DialogueTextBubble : SpeechPaper
     private ZyrelVoidDelegate? onAutoplayEnd;
     private float extraDelay;
 
-    /// <summary>In real time; when somebody wanted to see it all at once, they know that it is there.</summary>
-    private double typedAt = -1;
-
     /// <summary>Whose bubble it was last.</summary>
     [Runtime] public string? reuseIdentifier { get; set; }
 
@@ -20,9 +17,6 @@ public sealed partial class DialogueTextBubble : SpeechPaper
 
     /// <summary>What it says, or has said last.</summary>
     [Runtime] public DialogueSpeech? speech { get; set; }
-
-    /// <summary>Its last letter came a moment ago, by itself.</summary>
-    public bool HasJustBeenTyped => Clock.RealTime - typedAt < 0.25;
 
     /// <summary>Whether somebody still waits for the end of a line that goes on by itself.</summary>
     public bool IsAutoplayPending => onAutoplayEnd is not null;
@@ -108,7 +102,6 @@ public sealed partial class DialogueTextBubble : SpeechPaper
     private IEnumerator PlayLine()
     {
         yield return instructionProcessor.ExecuteList();
-        typedAt = Clock.RealTime;
         if (!isAutoplay) StartIndicator();
         else
         {

@@ -17,6 +17,7 @@ public abstract partial class SpeechPaper
     private Routine? typing;
     private Routine? blinking;
     private int lettersToNextTick;
+    private double typedAt = -1;
 
     /// <summary>Letters a second.</summary>
     [Runtime] public int typewriterSpeed { get; set; }
@@ -25,12 +26,15 @@ public abstract partial class SpeechPaper
 
     public bool IsTypewriterInProgress() => typing is { IsRunning: true };
 
+    /// <summary>The last letter came a moment ago, by itself. A press that comes just too late was still meant for the letters.</summary>
+    public bool HasJustBeenTyped => Clock.RealTime - typedAt < 0.25;
+
     /// <summary>Lays out a whole text, none of which can be seen yet.</summary>
     protected void ShowText(string rawText)
     {
         StopTyping();
         typewriterSpeed = L10N.typewriterSpeed;
-        (lettersToNextTick, showsAll) = (0, false);
+        (lettersToNextTick, showsAll, typedAt) = (0, false, -1);
         typewriterHelper.InitText(rawText, isRichText: true);
         speechText.Words = rawText;
         typewriterFx.HideAll();
@@ -61,6 +65,7 @@ public abstract partial class SpeechPaper
             if (typewriterHelper.ShownRawCount >= end) break;
             yield return null;
         }
+        typedAt = Clock.RealTime;
         MoveMouth(false);
     }
 

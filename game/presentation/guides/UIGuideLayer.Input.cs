@@ -54,7 +54,7 @@ public sealed partial class UIGuideLayer
     {
         if (currentGroup is null) return;
         if (IsTyping) infoBoxInstance!.FinishBubble(isEnd: false);
-        else if (!IsWaitingForButton) NextStep();
+        else if (!IsWaitingForButton && (ZyrelTimeCenter.IsFastForward() || infoBoxInstance is not { Object.Active: true, HasJustBeenTyped: true })) NextStep();
     }
 
     private void PressTarget()
