@@ -10,26 +10,23 @@ public sealed class BookmarkNavigator : Bookmarks
     public Image indicatorStory;
     public Image indicatorGeography;
 
-    protected override int CurrentIndex => IsStoryOpen ? 1 : IsGeographyOpen ? 2 : 0;
-
-    private static ZyrelBookConfig Book => PageLoader.Book;
-    private static int Page => ZData.Runtime.mainPageIndex;
-    private static bool IsStoryOpen => Page >= Book.GetStoryPageStartIndex() && Page <= Book.GetStoryPageEndIndex();
-    private static bool IsGeographyOpen => Page >= Book.GetGeoPageStartIndex() && Page <= Book.GetGeoPageEndIndex();
+    protected override int CurrentIndex => OpenPart switch { Part.Story => 1, Part.Places => 2, _ => 0 };
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        LeadTo(buttonMap, Book.GetMapPageIndex);
-        LeadTo(buttonStory, Book.GetStoryPageStartIndex);
-        LeadTo(buttonGeography, Book.GetGeoPageNewIndex);
+        var book = PageLoader.Book;
+        LeadTo(buttonMap, book.GetMapPageIndex);
+        LeadTo(buttonStory, book.GetStoryPageStartIndex);
+        LeadTo(buttonGeography, book.GetGeoPageNewIndex);
     }
 
     /// <summary>Whoever chooses a bookmark sees only that one marked.</summary>
     protected override void OnUpdate()
     {
-        indicatorMap.Enabled = !IsNaviFocus && Page == Book.GetMapPageIndex();
-        indicatorStory.Enabled = !IsNaviFocus && IsStoryOpen;
-        indicatorGeography.Enabled = !IsNaviFocus && IsGeographyOpen;
+        var open = IsNaviFocus ? null : OpenPart;
+        indicatorMap.Enabled = open == Part.Map;
+        indicatorStory.Enabled = open == Part.Story;
+        indicatorGeography.Enabled = open == Part.Places;
     }
 }

@@ -149,15 +149,8 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
     private void RefreshCurrentIndicator()
     {
         if (shownPage == ZData.Runtime.mainPageIndex) return;
-        var (page, book) = (ZData.Runtime.mainPageIndex, PageLoader.Book);
-        shownPage = page;
-        int? open =
-            page == book.GetMapPageIndex() ? 0
-            : page < book.GetStoryPageStartIndex() ? null
-            : page <= book.GetStoryPageEndIndex() ? 1
-            : page == book.GetMemoriePageIndex() ? 2
-            : page <= book.GetGeoPageEndIndex() ? 3
-            : null;
+        shownPage = ZData.Runtime.mainPageIndex;
+        var open = (int?)OpenPart;
         currentIndex = open ?? currentIndex;
         for (var i = 0; i < sheets.Count; i++)
         {
