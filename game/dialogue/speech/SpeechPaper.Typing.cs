@@ -76,10 +76,12 @@ public abstract partial class SpeechPaper
         typewriterFx.ShowAll();
     }
 
+    /// <summary>Whoever completes a line by a press waits for nothing afterwards.</summary>
     protected void ShowAllText()
     {
         StopTyping();
         ShowAllLetters();
+        typedAt = -1;
     }
 
     protected void Tick()

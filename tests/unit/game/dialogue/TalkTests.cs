@@ -49,6 +49,17 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverCompletesALineInAPauseWaitsForNothing()
+    {
+        talk.Play(">>plimm\nGood.[wait:1] Very good.\n>>korrin/end\nSorry.");
+        var bubble = talk.Bubble("Good. Very good.");
+        while (!bubble.HasJustBeenTyped) talk.Game.Run();
+        talk.Press();
+        talk.Press();
+        Assert.Equal(["Good. Very good.", "Sorry."], talk.Bubbles);
+    }
+
+    [Fact]
     public void WhatWasSaidGivesWayToWordsThatWouldCoverIt()
     {
         var people = SceneObjectDictionary.Instance!;
