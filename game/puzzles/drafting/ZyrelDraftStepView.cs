@@ -35,7 +35,7 @@ public sealed partial class ZyrelDraftStepView : Component
         // A hint may do without words.
         string[] parts = step.info == "" && !step.IsUnlockEffectType ? [] : L10N.Localize(step.info, inScene: false).Split('/');
         for (var i = 0; i < parts.Length; i++)
-            lines.Add(MakeLine(step.IsUnlockEffectType ? hintTemplate : step.IsQuestionType && i == parts.Length - 1 ? questionTemplate : lineTemplate, parts[i]));
+            lines.Add(MakeLine(i < parts.Length - 1 ? lineTemplate : step.IsUnlockEffectType ? hintTemplate : step.IsQuestionType ? questionTemplate : lineTemplate, parts[i]));
         if (step.IsEventQuestion)
             for (var i = 0; i < step.EventCount; i++) places.Add(MakePlace(i, i < save.events.Count ? save.events[i] : DraftRefEventInfo.Null, isLocked));
         else if (!save.isStepEnd)
