@@ -11,7 +11,7 @@ public sealed partial class MinigameUI_Arcade
 
     public ZyrelCardToyInfo[] toyInfos = [];
 
-    /// <summary>Happens when all toys are at home and nobody has beaten the machine this time.</summary>
+    /// <summary>Happens when all toys are at home and nobody has beaten the machine this time; 0 for nothing.</summary>
     public int eventIdOnAllImported;
 
     /// <summary>The places for the toys' cards, in the same order.</summary>
@@ -33,7 +33,7 @@ public sealed partial class MinigameUI_Arcade
     {
         var queue = new DelegateQueue();
         foreach (var toy in toyInfos) queue.Enqueue(() => toy.ActivateStoryEventIfImported(Next));
-        if (!hasWin && IsAllImported) queue.Enqueue(() => ZyrelCardToyInfo.ActivateEvent(eventIdOnAllImported, Next));
+        if (!hasWin && IsAllImported && eventIdOnAllImported > 0) queue.Enqueue(() => ZyrelCardToyInfo.ActivateEvent(eventIdOnAllImported, Next));
         queue.Enqueue(onEnd);
         queue.Execute();
 
