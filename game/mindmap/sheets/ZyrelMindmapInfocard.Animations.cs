@@ -13,7 +13,11 @@ public sealed partial class ZyrelMindmapInfocard
     private readonly RoutineStub popupRoutine = new();
     private bool isGoing;
 
+    /// <summary>Lies around the sheet while it tells of a new thought.</summary>
+    public CanvasGroup? optionalGlow;
+
     private ZyrelCanvasGroupTweener tweener => field ??= new(canvasGroup, this) { ApplyTweenScale = false };
+    private ZyrelCanvasGroupTweener? glowTweener => optionalGlow is null ? null : field ??= new(optionalGlow, this);
 
     public void AnimatePopup()
     {
@@ -26,6 +30,7 @@ public sealed partial class ZyrelMindmapInfocard
     {
         if (isGoing || !Object.ActiveInTree) return;
         isGoing = true;
+        glowTweener?.AnimateAlphaFadeTo(MoveTime, 0);
         popupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Object.Rect!, isPopup: false, () => Object.Active = false), this);
     }
 
@@ -34,6 +39,7 @@ public sealed partial class ZyrelMindmapInfocard
         Rest();
         tweener.AniCurve = ZyrelAnimationCurves.Presets.ExpoEaseOut;
         tweener.AnimateRT(0.3f, 1, forward);
+        glowTweener?.AnimateAlphaFadeTo(MoveTime, 1);
         popupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Object.Rect!, isPopup: true, null), this);
     }
 
@@ -53,6 +59,7 @@ public sealed partial class ZyrelMindmapInfocard
         tweener.Stop();
         tweener.RestoreRT();
         canvasGroup.Alpha = 1;
+        glowTweener?.AnimateAlphaFadeTo(0, 0);
     }
 
     private IEnumerator Fade() => ZyrelTweenHelper.DelegateTweenRoutine(MoveTime, time => canvasGroup.Alpha = 1 - time, () => Object.Active = false);

@@ -35,6 +35,7 @@ public sealed partial class ZyrelMindmapInfocard : Component
     {
         SetPiece(mainPiece, node);
         stageShotImage.Object.Active = false;
+        infoText.Alignment = node.IsStartNode ? Anchor.Center : Anchor.Left;
         infoText.Words = node.IsQED
             ? string.Format(L10N.Localize(IsChaosStyle ? labelQEDChaosFormat : labelQEDInfoFormat, inScene: false), L10N.Localize(node.info, inScene: false))
             : node.info;
