@@ -8,6 +8,9 @@ public sealed record SpeechLine(Character? Who, string Text, int Id = 0, bool Is
 /// <summary>Lets lines be said one after another, and tells those who show them. The text reaches them as it was written.</summary>
 public static class Speech
 {
+    /// <summary>In seconds: a press that comes so soon after the last letter was still meant for the letters.</summary>
+    public const float LateForLetters = 0.25f;
+
     /// <summary>How long a line that goes on by itself stays, besides its reading time.</summary>
     private const float Pause = 1;
 
@@ -52,8 +55,7 @@ public static class Speech
         if (line.IsAuto) yield return Wait.For(Pause + length / CharactersPerSecond);
         else
         {
-            // A press that comes just after the last letter was still meant for the letters.
-            if (!isHurried) yield return Wait.For(0.25f);
+            if (!isHurried) yield return Wait.For(LateForLetters);
             do yield return null;
             while (!PlayerInput.Control.IsConfirmed);
         }

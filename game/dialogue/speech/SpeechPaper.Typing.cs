@@ -26,8 +26,8 @@ public abstract partial class SpeechPaper
 
     public bool IsTypewriterInProgress() => typing is { IsRunning: true };
 
-    /// <summary>The last letter came a moment ago, by itself. A press that comes just too late was still meant for the letters.</summary>
-    public bool HasJustBeenTyped => Clock.RealTime - typedAt < 0.25;
+    /// <summary>The last letter came a moment ago, by itself.</summary>
+    public bool HasJustBeenTyped => Clock.RealTime - typedAt < Speech.LateForLetters;
 
     /// <summary>Lays out a whole text, none of which can be seen yet.</summary>
     protected void ShowText(string rawText)
