@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>Shows developers and translators what every card of the mind maps says, in every language.</summary>
+/// <summary>Shows developers and translators what every card of the mind maps says, in every language, and which way led to a conclusion.</summary>
 public sealed class DevTestMindmapInfocard : Component
 {
     private readonly List<HoverableUI> nodes = [];
@@ -14,8 +14,6 @@ public sealed class DevTestMindmapInfocard : Component
     public Rectangle nodeParent;
     public ZyrelUISettingSlot language;
     public Template conclusionTemplate;
-    public AddLayerContainer layers;
-    public Template thoughtsTemplate;
 
     private static ZyrelMindmapConfig Maps => ZData.Config.mindmapConfig;
     private static LocalizationProfile[] Languages => Array.FindAll(ZData.Config.localizationConfig.profiles, static profile => profile.enabled);
@@ -27,15 +25,6 @@ public sealed class DevTestMindmapInfocard : Component
         var map = Maps.Get(currentMapId)!;
         var conclusion = lastNode is { IsQED: true } node && map.nodes.Contains(node) ? node : map.EnumerateQEDNodes().First();
         PopupBox.InstantiatePopup(conclusionTemplate, Object, popup => ((ZyrelMindmapEndPopup)popup).SetInfo(map, conclusion.id), null);
-    }
-
-    /// <summary>Opens one way of thinking, as the journal can.</summary>
-    [Callable]
-    public void Think(AddLayerContentDraftFiles.LoadContent way)
-    {
-        var layer = thoughtsTemplate.Make<AddLayerContentDraftFiles>();
-        layer.loadContent = way;
-        layers.AttachLayerContent(layer);
     }
 
     protected override void OnStart()
