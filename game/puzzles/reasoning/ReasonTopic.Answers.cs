@@ -12,7 +12,7 @@ public sealed partial class ReasonTopic
     public ReasonSave Resume()
     {
         var save = ZData.Save.reasonSave.GetReason(id, autoCreate: true)!;
-        if (save.steps is [.., { isStepEnd: false }] || save.steps is not [] && CheckAllComplete()) return save;
+        if (save.steps is [.., { isStepEnd: false }] || IsThoughtThrough) return save;
         // There will be another end to celebrate.
         save.isEnd = false;
         save.AppendStep(ReasonSave.WorkingStepID);
