@@ -8,10 +8,10 @@ public static class Foreground
     private static readonly HashSet<Component> pointing = [];
 
     /// <summary>What hangs over the stage stays away, and so does what is overheard there.</summary>
-    public static bool IsCovered => covering.Count > 0;
+    public static bool IsCovered => IsAnybodyIn(covering);
 
     /// <summary>Somebody's screen lies before a picture that is out of focus.</summary>
-    public static bool IsBlurred => blurring.Count > 0;
+    public static bool IsBlurred => IsAnybodyIn(blurring);
 
     public static void Cover(Component who, bool cover)
     {
@@ -27,7 +27,7 @@ public static class Foreground
 
     public static void ShowCursor(Component who, bool show)
     {
-        if (Set(pointing, who, show)) FrameworkEventHandler.SetFrameworkForceShowCursor(pointing.Count > 0);
+        if (Set(pointing, who, show)) FrameworkEventHandler.SetFrameworkForceShowCursor(IsAnybodyIn(pointing));
     }
 
     /// <summary>For whoever ends, at whatever moment that may be.</summary>
@@ -37,7 +37,14 @@ public static class Foreground
         ShowCursor(who, false);
     }
 
-    /// <summary>Whoever went without a word does not count.</summary>
+    /// <summary>Whoever went without a word does not count: a whole scene may go at once.</summary>
+    private static bool IsAnybodyIn(HashSet<Component> all)
+    {
+        foreach (var who in all)
+            if (!who.IsGone) return true;
+        return false;
+    }
+
     private static bool Set(HashSet<Component> all, Component who, bool isNeeded) =>
         all.RemoveWhere(static old => old.IsGone) > 0 | (isNeeded ? all.Add(who) : all.Remove(who));
 }

@@ -270,6 +270,17 @@ public class HudTests
     }
 
     [Fact]
+    public void WhoeverGoesHomeOutOfThePastTakesNoShadowAlong()
+    {
+        using var stage = new TestStage();
+        OpenPast(stage);
+        Assert.True(Foreground.IsCovered);
+        StageUI.Current!.Object.Destroy();
+        stage.Game.Run();
+        Assert.False(Foreground.IsCovered);
+    }
+
+    [Fact]
     public void ThePastStaysOpenWhenAListGoesOnBehindIt()
     {
         using var stage = new TestStage();
