@@ -4,6 +4,7 @@ namespace Zyrel;
 public sealed class DialogueOptionBubble : Component
 {
     private TextPaper paper;
+    private UnhurriedAnswer answer;
     private Action<int>? selectOptionDelegate;
     private int optionSlot;
     private bool isInitialized;
@@ -17,10 +18,13 @@ public sealed class DialogueOptionBubble : Component
     /// <summary>Shown for answers that are something special.</summary>
     public Image? extraOptionIcon;
 
+    public bool IsMeant => answer.IsMeant;
+
     public void Initialize()
     {
         if (isInitialized) return;
         isInitialized = true;
+        answer = Object.Add<UnhurriedAnswer>();
         paper = Object.Add<TextPaper>(paper => (paper.text, paper.expands) = (optionText, TextRectFitter.TextRectExpandDimension.Height));
     }
 

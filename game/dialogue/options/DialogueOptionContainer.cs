@@ -10,7 +10,6 @@ public sealed class DialogueOptionContainer : Component
     private Conversation? refConversation;
     private Layer layer;
     private CanvasGroup group;
-    private double askedAt;
 
     /// <summary>The answer that going back means.</summary>
     private int cancelOptionNum = None;
@@ -22,7 +21,7 @@ public sealed class DialogueOptionContainer : Component
     /// <summary>Shows the answers of a conversation; null takes them away.</summary>
     public void SetReferenceConversation(Conversation? conversation)
     {
-        (refConversation, askedAt) = (conversation, Clock.RealTime);
+        refConversation = conversation;
         UIEvents.Selected = null;
         ShowOptions();
         if (conversation is null) return;
@@ -105,7 +104,7 @@ public sealed class DialogueOptionContainer : Component
 
     private void Choose(int slot)
     {
-        if (ZyrelUI.IsAnswer(askedAt)) SelectOption(slot);
+        if (slot != None && activeBubbles[slot].IsMeant) SelectOption(slot);
     }
 
     private void RecycleBubbles()

@@ -9,26 +9,33 @@ public static partial class ZyrelUI
     /// <summary>Whoever steers through the answers is not pressing on.</summary>
     private static readonly KeySet steeringKeys = new KeySet()
         .With(Key.W).With(Key.A).With(Key.S).With(Key.D).With(Key.Up).With(Key.Left).With(Key.Down).With(Key.Right);
-    private const PadButtons SteeringButtons = PadButtons.Up | PadButtons.Left | PadButtons.Down | PadButtons.Right;
 
     private static double lastPress, pressBefore;
+    private static bool wasPointerDown;
 
     /// <summary>Whether the latest press came after a moment without any, in which a question could be read.</summary>
     /// <param name="askedAt">In real time.</param>
     public static bool IsAnswer(double askedAt) => lastPress - Math.Max(askedAt, pressBefore) > CalmTime;
 
+    /// <summary>From 0 to 1 as the moment passes that an answer needs: at 1, the next press is one.</summary>
+    public static float ReadinessToAnswer(double askedAt) =>
+        IsAnswer(askedAt) ? 1 : (float)Math.Clamp((Clock.RealTime - Math.Max(askedAt, lastPress)) / CalmTime, 0, 1);
+
     private static void NotePress()
     {
-        if (IsAnythingPressed(Input.Current)) (pressBefore, lastPress) = (lastPress, Clock.RealTime);
+        var input = Input.Current;
+        // What a pointer does counts when it is lifted. Until then a worn mouse button may press again, or another finger come along.
+        var isSameClick = wasPointerDown && Clock.RealTime - lastPress < CalmTime;
+        if ((input.Pressed.Bits & ~steeringKeys.Bits) != 0 || ZyrelInput.IsAnyPadButtonDown || IsPointerPressed(input) && !isSameClick)
+            (pressBefore, lastPress) = (lastPress, Clock.RealTime);
+        wasPointerDown = input.Mouse.Held != 0 || input.Touches.Count > 0;
     }
 
-    private static bool IsAnythingPressed(InputFrame input)
+    private static bool IsPointerPressed(InputFrame input)
     {
-        if ((input.Pressed.Bits & ~steeringKeys.Bits) != 0 || input.Mouse.Pressed != 0) return true;
+        if (input.Mouse.Pressed != 0) return true;
         for (var i = 0; i < input.Touches.Count; i++)
             if (input.Touches[i].Phase == TouchPhase.Began) return true;
-        for (var i = 0; i < input.Pads.Count; i++)
-            if ((input.Pads[i].Pressed & ~SteeringButtons) != 0) return true;
         return false;
     }
 }

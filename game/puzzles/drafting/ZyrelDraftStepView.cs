@@ -107,7 +107,11 @@ public sealed partial class ZyrelDraftStepView : Component
         var button = optionTemplate.Make<Button>(Object);
         button.Object.Name = $"Option {option.id}";
         button.Object.GetBelow<Text>(withInactive: true)!.Words = option.text;
-        button.OnClick.Add(() => selectOptionDelegate?.Invoke(option.id));
+        var answer = button.Object.Add<UnhurriedAnswer>();
+        button.OnClick.Add(() =>
+        {
+            if (answer.IsMeant) selectOptionDelegate?.Invoke(option.id);
+        });
         return button;
     }
 

@@ -6,7 +6,6 @@ namespace Zyrel;
 public sealed partial class ZyrelDraftUI
 {
     private DraftRefEventInfo[] answers = [];
-    private double askedAt;
 
     protected override bool IsAsking => IsOpenStep && !continueMask.Object.Active && Step.IsEventQuestion && !IsLocked(draft.steps[Current]);
     protected override bool IsComplete => Array.TrueForAll(answers, static ev => !ev.IsNull);
@@ -35,11 +34,7 @@ public sealed partial class ZyrelDraftUI
 
     private void OnConfirmEvents() => Start(AnswerRoutine(0));
 
-    /// <summary>Whoever only reads on has not chosen yet.</summary>
-    private void OnSelectOption(int optionID)
-    {
-        if (ZyrelUI.IsAnswer(askedAt)) Start(AnswerRoutine(optionID));
-    }
+    private void OnSelectOption(int optionID) => Start(AnswerRoutine(optionID));
 
     private IEnumerator AnswerRoutine(int optionID)
     {

@@ -23,9 +23,5 @@ public sealed partial class ZyrelDraftUI : StepBoard<ZyrelDraftStepView, DraftSt
         Begin(topic, this.topic.EnumerateStages(), isForReasoning: false);
     }
 
-    private void RefreshCandidates()
-    {
-        askedAt = Clock.RealTime;
-        Offer(IsOpenStep ? View.GetButtons() : ([], null));
-    }
+    private void RefreshCandidates() => Offer(IsOpenStep ? View.GetButtons() : ([], null));
 }

@@ -27,6 +27,10 @@ public sealed class OptionTests : IDisposable
 
     private void Note(Conversation conversation, int id) => chosen.Add(id);
 
+    private static Vector2 FirstAnswer => Scenes.FindAll<DialogueOptionBubble>().First().button.Object.Rect!.ScreenArea.Center;
+
+    private static CanvasGroup Look => Scenes.Find<DialogueOptionBubble>()!.Get<CanvasGroup>()!;
+
     private static string[] Shown => [.. Scenes.FindAll<DialogueOptionBubble>().Select(option =>
         $"{option.numberText!.Words} {option.optionText.Words}{(option.extraOptionIcon!.Enabled ? " *" : "")}")];
 
@@ -70,8 +74,27 @@ public sealed class OptionTests : IDisposable
             talk.Game.RunSeconds(0.2);
         }
         Assert.Empty(chosen);
+        Assert.True(Look.Alpha < 1, "answers that cannot be taken look as if they could");
         talk.Game.RunSeconds(1);
+        Assert.Equal(1, Look.Alpha);
         PressWith(device);
+        Assert.Equal([1], chosen);
+    }
+
+    [Fact]
+    public void AWornButtonThatClicksTwiceAnswersOnce()
+    {
+        var mouse = new MouseState { IsPresent = true, Position = FirstAnswer };
+        var down = mouse with { Pressed = MouseButtons.Left, Held = MouseButtons.Left };
+        Show(new() { Mouse = down }, new() { Mouse = down with { Released = MouseButtons.Left } }, new() { Mouse = mouse with { Released = MouseButtons.Left } });
+        Assert.Equal([1], chosen);
+    }
+
+    [Fact]
+    public void AFingerAnswersThoughAnotherOneTouchesTheScreenToo()
+    {
+        Touch thumb = new(1, FirstAnswer, TouchPhase.Began), other = new(2, default, TouchPhase.Began);
+        Show(new() { Touches = [thumb] }, new() { Touches = [thumb with { Phase = TouchPhase.Resting }, other] }, new() { Touches = [thumb with { Phase = TouchPhase.Ended }, other with { Phase = TouchPhase.Resting }] });
         Assert.Equal([1], chosen);
     }
 
@@ -116,15 +139,18 @@ public sealed class OptionTests : IDisposable
     /// <summary>Confirms with keys or pad, or points at the first answer.</summary>
     private void PressWith(string device)
     {
-        var answer = Scenes.FindAll<DialogueOptionBubble>().First().button.Object.Rect!.ScreenArea.Center;
-        var mouse = new MouseState { IsPresent = true, Position = answer };
-        InputFrame[] frames = device switch
+        var mouse = new MouseState { IsPresent = true, Position = FirstAnswer };
+        Show(device switch
         {
             "keys" => [TestScreen.Keys(Key.Space)],
             "pad" => [TestScreen.Pad(PadButtons.South)],
             "mouse" => [new() { Mouse = mouse with { Pressed = MouseButtons.Left, Held = MouseButtons.Left } }, new() { Mouse = mouse with { Released = MouseButtons.Left } }],
-            _ => [new() { Touches = [new(1, answer, TouchPhase.Began)] }, new() { Touches = [new(1, answer, TouchPhase.Ended)] }],
-        };
+            _ => [new() { Touches = [new(1, FirstAnswer, TouchPhase.Began)] }, new() { Touches = [new(1, FirstAnswer, TouchPhase.Ended)] }],
+        });
+    }
+
+    private void Show(params InputFrame[] frames)
+    {
         foreach (var frame in frames)
         {
             talk.Game.Input = frame;

@@ -1,0 +1,19 @@
+namespace Zyrel;
+
+/// <summary>One of several answers, which nobody takes who only reads on. It looks as pale as long as it cannot be taken.</summary>
+public sealed class UnhurriedAnswer : Component
+{
+    private const float PaleAlpha = 0.5f;
+
+    private CanvasGroup group;
+    private double askedAt;
+
+    /// <summary>Whether the latest press may take it.</summary>
+    public bool IsMeant => ZyrelUI.IsAnswer(askedAt);
+
+    protected override void OnCreate() => group = Object.GetOrAdd<CanvasGroup>();
+
+    protected override void OnEnable() => (askedAt, group.Alpha) = (Clock.RealTime, PaleAlpha);
+
+    protected override void OnUpdate() => group.Alpha = float.Lerp(PaleAlpha, 1, ZyrelUI.ReadinessToAnswer(askedAt));
+}
