@@ -13,7 +13,7 @@ public class ItemDetailPopup : Component
 
     public void SetOnClose(ZyrelVoidDelegate? callback) => onClose = callback;
 
-    /// <summary>What the thing has no picture or words for stays as it was drawn.</summary>
+    /// <summary>A thing without a picture keeps the one that was drawn; without words it has none.</summary>
     public virtual void InitWithInfo(ItemDetailPageInfo info)
     {
         if (info.image is not null && image is not null) (image.Enabled, image.Sprite) = (true, info.image);

@@ -27,7 +27,8 @@ public sealed partial class CardTable
     /// <summary>Where the cards meet.</summary>
     public SceneObject? blast;
 
-    /// <summary>What is said to a wrong card.</summary>
+    /// <summary>What is said to the right card, and to a wrong one. Whoever got none says nothing.</summary>
+    public SceneObject? praise;
     public SceneObject? complaint;
 
     /// <summary>By the card that won the turn; "*" is for all others.</summary>
@@ -48,8 +49,7 @@ public sealed partial class CardTable
     private void ClearTable()
     {
         question.Object.Active = answer.Object.Active = false;
-        blast?.Active = false;
-        complaint?.Active = false;
+        foreach (var effect in (SceneObject?[])[blast, praise, complaint]) effect?.Active = false;
         handTweener.SetAlpha(0);
         matchTweener.SetAlpha(0);
     }
@@ -138,7 +138,8 @@ public sealed partial class CardTable
         tweener.AnimateRestoreRT(MoveTime);
         if (isWon || isBattle) card.Object.Active = false;
         ShowResult(isWon);
-        complaint?.Active = !isWon;
+        praise?.Active = isWon;
+        complaint?.Active = !isWon && !Game.IsTimeout;
         yield return RoutineYields.WaitForSeconds(0.5f);
     }
 
