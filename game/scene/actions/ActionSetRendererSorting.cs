@@ -12,7 +12,9 @@ public sealed class ActionSetRendererSorting : OneFrameAction
     public int constID;
     public SceneObject? targetObject;
     public bool setSortingLayer = true;
-    public SortLayer sortingLayerName = SortLayer.Things;
+
+    /// <summary>The layer stays as it is where none is named.</summary>
+    public SortLayer? sortingLayerName;
     public bool setSortingOrder;
     public int sortingOrder;
 

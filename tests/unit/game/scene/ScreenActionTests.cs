@@ -104,6 +104,15 @@ public sealed class ScreenActionTests : IDisposable
     }
 
     [Fact]
+    public void WhatComesBeforeOthersStaysInItsLayer()
+    {
+        var crate = stage.Game.Make("crate");
+        var sheet = crate.Add<Sheet>(static sheet => sheet.SortLayer = SortLayer.Furniture);
+        Run(new ActionSetRendererSorting { targetObject = crate, setSortingOrder = true, sortingOrder = 3 });
+        Assert.Equal((SortLayer.Furniture, 3), (sheet.SortLayer, sheet.Rank));
+    }
+
+    [Fact]
     public void AChaseEndsWithACatch()
     {
         var dunvey = stage.Game.Make("dunvey").Add<Character>();
