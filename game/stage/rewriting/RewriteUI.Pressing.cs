@@ -15,6 +15,9 @@ public sealed partial class RewriteUI
     /// <summary>The answer is being shown, and nobody can take anything back.</summary>
     private bool isRewriteEndInProgress;
 
+    /// <summary>The answer was no. Whoever holds the next thing down has read it.</summary>
+    private bool isRefused;
+
     /// <summary>In seconds.</summary>
     public float longPressTimeThreshold = 4;
     public AudioSource rewritingSFXLoop;
@@ -30,6 +33,7 @@ public sealed partial class RewriteUI
     /// <summary>Begins a press, or ends it too early with null.</summary>
     public void SetLongPressTargetHotspot(Hotspot? hotspot)
     {
+        if (isRefused && hotspot is not null) CancelPress();
         if (targetStage.IsNull || !isInteractable || isRewriteEndInProgress || IsTaskPickerShown) return;
         if (hotspot is not null) longPressRoutine.Start(LongPressHotspot_Routine(hotspot), this);
         else if (heldThing.IsActive)
@@ -70,6 +74,7 @@ public sealed partial class RewriteUI
         var place = hotspot.Alive()?.Get<HotspotRewriteTarget>();
         var target = place?.GetTarget(targetStage, isSuperRewrite: false);
         var fits = target is not null && PutIn(target);
+        isRefused = !fits;
         ShowResult(fits, target, isForOthers: place is { HasRoom: true });
         yield return RoutineYields.WaitForSeconds(ResultTime);
         CancelPress();
@@ -113,7 +118,7 @@ public sealed partial class RewriteUI
     private void CancelPress()
     {
         longPressRoutine.Stop(this);
-        isRewriteEndInProgress = false;
+        isRewriteEndInProgress = isRefused = false;
         heldThing.Object.Active = false;
         rewritingSFXLoop.Stop();
         statusBox.AnimateRewriteCancel();
