@@ -95,6 +95,12 @@ public sealed partial class PauseUI : Component
     public void ShowRestartPrompt() => Ask("$<UI-Pause-Restart>", restartButton, RestartFromLastCheckpoint);
     public void ShowExitPrompt() => Ask(HasResult ? "$<UI-Pause-Close>" : "$<UI-Pause-Exit>", exitButton, ExitStage);
 
+    /// <summary>The button that opened the sheet closes it, too.</summary>
+    protected override void OnUpdate()
+    {
+        if (Get<Layer>()!.Takes(ZyrelInput.menu)) ResumeGameplay();
+    }
+
     protected override void OnDestroy()
     {
         openSheet.Alive()?.Destroy();
