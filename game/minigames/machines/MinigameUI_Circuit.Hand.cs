@@ -4,8 +4,9 @@ namespace Zyrel;
 public sealed partial class MinigameUI_Circuit
 {
     private const string TipsCarrying = "Confirm:$<Btip-Install>/Cancel:$<Btip-Detach>/Rotate:$<Btip-Rotate>/Move:$<Btip-Move>";
-    private const string TipsOnPart = "Confirm:$<Btip-Pick>/Rotate:$<Btip-Rotate>/Rewrite:$<Btip-Detach>/Move:$<Btip-Select>";
-    private const string Tips = "Confirm:$<Btip-Pick>/Move:$<Btip-Select>";
+    private const string TipToPick = "Confirm:$<Btip-Pick>/";
+    private const string TipsOnPart = "Rotate:$<Btip-Rotate>/Rewrite:$<Btip-Detach>/";
+    private const string TipToSelect = "Move:$<Btip-Select>";
 
     /// <summary>How high a part floats over its place.</summary>
     private static readonly Vector2 pickingPartPositionOffset = new(0, 27);
@@ -75,10 +76,10 @@ public sealed partial class MinigameUI_Circuit
         for (var i = 0; i < slots.Count; i++)
         {
             slots[i].Interactable = (PartIn(i) is null) == (part is not null);
-            slots[i].SetFocusImage(part is not null && slots[i].Interactable);
+            slots[i].SetFocusImage(part is not null ? slots[i].Interactable : ZyrelUI.IsController && navi.LocalSelected == slots[i]);
         }
         foreach (var each in partInfoList) ShowPart(each, null);
-        navi.SetInputTips(part is null ? Tips : TipsCarrying);
+        ExplainKeys();
         navi.SetCandidates(part is null ? partInfoList.Select(static each => each.button).Concat(slots) : slots);
         if (part is null || !ZyrelUI.IsController) return;
         navi.Select(over ?? navi.GetFirstAvailableSelectable());
@@ -124,8 +125,12 @@ public sealed partial class MinigameUI_Circuit
             return;
         }
         ((MinigameUIElement)slot).SetFocusImage(isIn);
-        navi.SetInputTips(isIn ? TipsOnPart : Tips);
+        ExplainKeys();
     }
+
+    /// <summary>Says what can be done with what is selected. From a line that is whole nothing is picked up.</summary>
+    private void ExplainKeys() => navi.SetInputTips(currentDraggingPart is not null ? TipsCarrying
+        : (reached == slots.Count ? "" : TipToPick) + (PartIn(slots.IndexOf((navi.LocalSelected as MinigameUIElement)!)) is null ? "" : TipsOnPart) + TipToSelect);
 
     /// <summary>A part lies on its card, or on the board, or floats over the place that it may get.</summary>
     private void ShowPart(PartInfo part, HoverableUI? over)

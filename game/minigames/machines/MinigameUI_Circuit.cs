@@ -73,6 +73,7 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
         for (var i = 0; i < slots.Count; i++) wires[i].Enabled = i < reached;
         foreach (var part in partInfoList) part.awake.Enabled = part.IsInstalled && part.Slot < reached;
         if (reached == slots.Count) ShowActions(null);
+        ExplainKeys();
         if (reached > before) ZyrelSoundManager.TriggerSound(reached == slots.Count ? "gratulon" : "event_fadein");
     }
 }
