@@ -11,7 +11,7 @@ public static partial class ZyrelUI
         .With(Key.W).With(Key.A).With(Key.S).With(Key.D).With(Key.Up).With(Key.Left).With(Key.Down).With(Key.Right);
 
     private static double lastPress, pressBefore;
-    private static bool wasPointerDown;
+    private static bool isPointerDown;
 
     /// <summary>Whether the latest press came after a moment without any, in which a question could be read.</summary>
     /// <param name="askedAt">In real time.</param>
@@ -19,16 +19,16 @@ public static partial class ZyrelUI
 
     /// <summary>From 0 to 1 as the moment passes that an answer needs: at 1, the next press is one.</summary>
     public static float ReadinessToAnswer(double askedAt) =>
-        IsAnswer(askedAt) ? 1 : (float)Math.Clamp((Clock.RealTime - Math.Max(askedAt, lastPress)) / CalmTime, 0, 1);
+        isPointerDown && IsAnswer(askedAt) ? 1 : (float)Math.Clamp((Clock.RealTime - Math.Max(askedAt, lastPress)) / CalmTime, 0, 1);
 
     private static void NotePress()
     {
         var input = Input.Current;
         // What a pointer does counts when it is lifted. Until then a worn mouse button may press again, or another finger come along.
-        var isSameClick = wasPointerDown && Clock.RealTime - lastPress < CalmTime;
+        var isSameClick = isPointerDown && Clock.RealTime - lastPress < CalmTime;
         if ((input.Pressed.Bits & ~steeringKeys.Bits) != 0 || ZyrelInput.IsAnyPadButtonDown || IsPointerPressed(input) && !isSameClick)
             (pressBefore, lastPress) = (lastPress, Clock.RealTime);
-        wasPointerDown = input.Mouse.Held != 0 || input.Touches.Count > 0;
+        isPointerDown = input.Mouse.Held != 0 || input.Touches.Count > 0;
     }
 
     private static bool IsPointerPressed(InputFrame input)
