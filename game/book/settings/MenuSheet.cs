@@ -11,7 +11,7 @@ public class MenuSheet : Component
     /// <summary>The way back for mouse and finger.</summary>
     public Button? backButton;
 
-    /// <summary>What Enter clicks, wherever the player is on the sheet. Without one it takes what is lit, as everybody expects.</summary>
+    /// <summary>What Enter clicks on a sheet of settings. A button that is lit comes first, as everybody expects.</summary>
     public Button? enterButton;
 
     protected bool HasOnClose => onClickClose is not null;
@@ -49,7 +49,7 @@ public class MenuSheet : Component
     protected override void OnUpdate()
     {
         var isEnter = ZyrelInput.enter && (enterButton is not null || ZyrelInput.IsKeyboard);
-        if (Layer.Takes(isEnter)) (enterButton ?? Layer.Navi.LocalSelected as Button)?.Click();
+        if (Layer.Takes(isEnter)) (Layer.Navi.LocalSelected as Button ?? enterButton)?.Click();
     }
 
     private void OnInputMethodChange() => backButton?.Object.Active = !ZyrelUI.IsController;
