@@ -57,7 +57,8 @@ public sealed partial class TutorialNoteContainer : Component
         HasNewNote |= isNew;
         if (!notes.Contains(note)) notes.Add(note);
         trayIcon.Object.Active = true;
-        ShowNote(notes.IndexOf(note));
+        // What there was to do on an earlier visit waits among the others, and is not told as if it were so now.
+        if (!note.alwaysPopup || IsObjective(note) || notes.Count == 1) ShowNote(notes.IndexOf(note));
     }
 
     public void ToggleNoteBoard(bool open)

@@ -332,6 +332,11 @@ public class HudTests
         Assert.True(board.IsOpen);
         screen.Press(TestScreen.Keys(Key.X));
         Assert.False(board.IsOpen);
+
+        // On the next visit there is something else to do first.
+        ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, 4);
+        StageUI.Current!.InitWithCurrentStageData();
+        Assert.Equal("$<Tutorial1-3-Keys>", board.noteText.Words);
     }
 
     [Theory]
