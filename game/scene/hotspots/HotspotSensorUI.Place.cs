@@ -36,9 +36,9 @@ public sealed partial class HotspotSensorUI
         if (Player.Current is { } player)
         {
             var body = Silhouette.Of(player, size);
-            // What the player's character hides needs no diamond.
+            // What the player's character hides needs no diamond, unless time stands still and nobody can step aside.
             var isBehind = hotspot.Middle.Z > player.Transform.Position.Z;
-            Cover(isBehind && body.Covers(place));
+            Cover(isBehind && !isInPast && body.Covers(place));
             if (isBehind) place = body.GoRoundHead(place);
         }
         // Some things go on above the picture.

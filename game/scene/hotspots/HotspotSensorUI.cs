@@ -21,6 +21,7 @@ public sealed partial class HotspotSensorUI : Selectable
     private bool isTarget;
     private bool isRewrite;
     private bool saysName;
+    private bool isInPast;
 
     public Image distantIndicator;
     public Image nearIndicator;
@@ -110,7 +111,11 @@ public sealed partial class HotspotSensorUI : Selectable
     }
 
     /// <summary>The diamonds have blue hearts then. What was put in waits under a butterfly to be looked at.</summary>
-    public void ShowRewriting(bool rewrite, bool isChanged) => distantIndicator.Sprite = rewrite ? rewriteFarIcon : isChanged ? changedIcon : farIcon;
+    public void ShowRewriting(bool rewrite, bool isChanged)
+    {
+        isInPast = rewrite;
+        distantIndicator.Sprite = rewrite ? rewriteFarIcon : isChanged ? changedIcon : farIcon;
+    }
 
     public void ShowHotspotLabel(bool show)
     {
