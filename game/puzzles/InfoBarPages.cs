@@ -19,6 +19,12 @@ public sealed class InfoBarPages : Component
     /// <summary>After the last page comes the first one.</summary>
     public bool goesRound;
 
+    /// <summary>Explains what can be done with a bar, as long as there is any.</summary>
+    public string tipsOnBar = "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>";
+
+    /// <summary>Explains what else there is to press on the sheet.</summary>
+    public string otherTips = "";
+
     /// <summary>Called when a page has been filled. What else can be chosen on the sheet belongs beside its bars.</summary>
     [Runtime] public ZyrelVoidDelegate? onShown { get; set; }
     [Runtime] public int PageIndex { get; private set; }
@@ -52,6 +58,7 @@ public sealed class InfoBarPages : Component
         pageText?.Words = $"{PageIndex + 1} / {PageCount}";
         layer.Navi.SetCandidates(shown.Select(static entry => entry.Bar.buttonBoard!));
         onShown?.Invoke();
+        layer.Navi.SetInputTips(layer.Navi.selectables.Count > 0 ? $"{tipsOnBar}/{otherTips}" : otherTips);
         if (ZyrelUI.IsController) layer.Navi.SelectFirstSelectable();
         else layer.Navi.Select(null);
     }

@@ -24,6 +24,7 @@ public sealed partial class AddLayerContentStageInfo
         if (flipPrevButton.Object.Active || flipNextButton.Object.Active) tips += "/SwitchLR:$<Btip-OtherStages>";
         if (availableStorylineIds.Length > 1) tips += "/SwitchRole:$<Btip-HoldForRole>";
         if (tabButton.Object.Active) tips += "/StageInfoTab:$<Btip-SwitchInfo>";
+        if (currentTab != ContentTab.StageInfo) tips += "/Move:$<Btip-Select>";
         layer.Navi.SetInputTips(tips);
     }
 }

@@ -69,6 +69,7 @@ public sealed partial class AddLayerContentStageInfo
             ContentTab.QuestEvent => questEventGrid.EnumerateStamps(includeExtraStamps: true),
             _ => null,
         });
+        RefreshInputTips();
     }
 
     /// <summary>What is new is lit once.</summary>

@@ -12,7 +12,6 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
     private ThinkingKind kind;
     private List<IThinkingTopic> topics = [];
     private ZyrelVoidDelegate? onClosed;
-    private string? inputTips;
 
     /// <summary>The sheet with all that lies on it. It goes while one thinks.</summary>
     public Layer layer;
@@ -75,8 +74,7 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         layer.Object.Active = true;
         var open = OpenKinds;
         foreach (var each in kinds) each.flap.Object.Active = open.Count > 1;
-        inputTips ??= layer.Navi.inputTips;
-        layer.Navi.SetInputTips(inputTips + (open.Count > 1 ? "/Switch:$<Btip-SwitchKind>" : ""));
+        pages.otherTips = "SwitchLR:$<Btip-SwitchRole>" + (open.Count > 1 ? "/Switch:$<Btip-SwitchKind>" : "");
         ShowKind(open.Contains(kind) ? kind : open.Find(each => each.what == first)!);
         SetInteractable(false);
         folding.Start(Fold(isOpening: true, () =>

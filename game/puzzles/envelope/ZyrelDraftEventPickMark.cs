@@ -11,6 +11,7 @@ public sealed class ZyrelDraftEventPickMark : Component
 
     public Rectangle rectTransform => Object.Rect!;
     public bool IsSwitchable => switchButton.Object.Active;
+    public bool IsPickable => pickMark.Object.Active;
 
     public void SetSwtichable(bool switchable) => switchButton.Object.Active = switchable;
 

@@ -48,11 +48,12 @@ public sealed partial class ZyrelEventPicker
         RefreshTips();
     }
 
-    /// <summary>Explains only what there is: an hour may be alone in the envelope, and few things can be told in two ways.</summary>
+    /// <summary>Explains only what there is: an hour may be alone in the envelope, not everything has been found, and few things can be told in two ways.</summary>
     private void RefreshTips()
     {
         var (canLeaf, canTurnOver) = (tabs.Count > 1 || PageCount > 1, hoveringStamp?.PickMark is { IsSwitchable: true });
-        layer.Navi.SetInputTips($"Confirm:$<Btip-Place>{(canLeaf ? "/SwitchLR:$<Btip-OtherStages>" : "")}{(canTurnOver ? "/Switch:$<Btip-SwitchInfo>" : "")}");
+        var place = hoveringStamp?.PickMark is { IsPickable: true } ? "Confirm:$<Btip-Place>/" : "";
+        layer.Navi.SetInputTips($"{place}Move:$<Btip-Select>{(canLeaf ? "/SwitchLR:$<Btip-OtherStages>" : "")}{(canTurnOver ? "/Switch:$<Btip-SwitchInfo>" : "")}");
     }
 
     /// <summary>With a finger one reads first: the second tap takes the card.</summary>
