@@ -20,11 +20,12 @@ Benchmark[] benchmarks =
     new("frame with a minigame", Limit: 2, OpenMinigame.Prepare, Runs: 150),
     new("300 gulls, 40 in view", Limit: 4, BareStage.PrepareCrowd) { Share = 0.98 },
     new("frame with 200 things to use", Limit: 0.5, BareStage.PrepareThings),
+    new("scene change", Limit: 500, SceneChange.Prepare, Runs: 5),
+    // From here on some put more into the story than it has.
     new("another quest, 20 events", Limit: 16, QuestScreen.Prepare),
     new("nine other events", Limit: 2, EventPages.Prepare),
     new("mind map, opened", Limit: 10, MindmapBoard.PrepareOpening, Runs: 50),
     new("mind map, step of a drag", Limit: 0.3, MindmapBoard.PrepareDragging),
-    new("scene change", Limit: 500, SceneChange.Prepare, Runs: 5),
     new("frame while leafing", Limit: 4, JournalPages.PrepareLeafing),
     new("journal page, 100 stages", Limit: 8, JournalPages.PrepareFullPage, Runs: 50),
     new("sound of a frame, 32 sources", Limit: 1, Mixing.Prepare),
