@@ -11,8 +11,8 @@ internal static class Phrases
     /// <summary>Never at the beginning of a line, like all marks that end something.</summary>
     private const string Tails = "—・·～ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々";
 
-    /// <summary>What Chinese hangs on a word: 他们, 我的, 来了吗.</summary>
-    private const string Suffixes = "们們的了吗嗎呢吧";
+    /// <summary>What Chinese hangs on a word: 他们, 我的, 一个, 来了吗.</summary>
+    private const string Suffixes = "们們的个個了吗嗎呢吧";
 
     /// <summary>What ends a verb that began with another one: 食べ終える, 話し合う.</summary>
     private const string SecondVerbs = "合終続込始押";
