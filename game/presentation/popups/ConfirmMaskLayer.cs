@@ -80,6 +80,13 @@ public partial class ConfirmMaskLayer : Component
         Layer.onBack.Add(Confirm);
     }
 
+    /// <summary>Puts away what only tells something. A question waits for its answer.</summary>
+    [Callable]
+    public void ClickBeside()
+    {
+        if (isOptionalCancelButtonDisabled) Layer.GoBack();
+    }
+
     /// <summary>For what cannot be undone: whoever only goes on pressing keeps everything as it is.</summary>
     public void BeginAtCancel()
     {
