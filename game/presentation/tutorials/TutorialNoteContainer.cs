@@ -99,6 +99,8 @@ public sealed partial class TutorialNoteContainer : Component
         prevButton.OnClick.Add(() => Click(() => ShowNote(currentIndex - 1)));
         nextButton.OnClick.Add(() => Click(() => ShowNote(currentIndex + 1)));
         WhileEnabled(() => ZyrelUI.OnKeyNamesChange += Redraw, () => ZyrelUI.OnKeyNamesChange -= Redraw);
+        // Whoever takes up something else during a talk does so while there is no HUD.
+        WhileEnabled(Redraw, static () => { });
         Clear();
     }
 
