@@ -62,12 +62,16 @@ public sealed class RewriteTaskPicker : Component
         ShowTasks(page: 0);
     }
 
-    private void ShowTasks(int page) => pages.Show(taskCandidates.Count, (bar, index) =>
+    private void ShowTasks(int page)
     {
-        var stage = taskCandidates[index];
-        bar.SetInfoBar(stage);
-        bar.SetClickDelegate(() => OnClickTask(stage));
-    }, page);
+        pages.otherTips = (showCompletedTasks ? activeTasks : completedTasks).Count > 0 ? "Switch:$<Btip-SwitchQuest>" : "";
+        pages.Show(taskCandidates.Count, (bar, index) =>
+        {
+            var stage = taskCandidates[index];
+            bar.SetInfoBar(stage);
+            bar.SetClickDelegate(() => OnClickTask(stage));
+        }, page);
+    }
 
     private void OnClickTask(StageIDPair stage)
     {
