@@ -6,20 +6,28 @@ public static partial class ZyrelUI
     /// <summary>So many seconds without a press tell that somebody reads.</summary>
     private const float CalmTime = 0.6f;
 
+    /// <summary>Whoever lights an answer by pressing on sees only then that there are any, and gets so many more seconds to read them.</summary>
+    private const float SurpriseTime = 0.9f;
+
     /// <summary>Whoever steers through the answers is not pressing on.</summary>
     private static readonly KeySet steeringKeys = new KeySet()
         .With(Key.W).With(Key.A).With(Key.S).With(Key.D).With(Key.Up).With(Key.Left).With(Key.Down).With(Key.Right);
 
-    private static double lastPress, pressBefore;
+    private static double lastPress, pressBefore, seenAt;
     private static bool isPointerDown;
 
     /// <summary>Whether the latest press came after a moment without any, in which a question could be read.</summary>
     /// <param name="askedAt">In real time.</param>
-    public static bool IsAnswer(double askedAt) => lastPress - Math.Max(askedAt, pressBefore) > CalmTime;
+    public static bool IsAnswer(double askedAt) => lastPress - BeginOfCalm(askedAt, pressBefore) > CalmTime;
+
+    /// <summary>To be told whenever an answer is lit. Whoever steers to one has seen them.</summary>
+    public static void NoteLitAnswer() => seenAt = lastPress == Clock.RealTime ? Clock.RealTime + SurpriseTime : 0;
 
     /// <summary>From 0 to 1 as the moment passes that an answer needs: at 1, the next press is one.</summary>
     public static float ReadinessToAnswer(double askedAt) =>
-        isPointerDown && IsAnswer(askedAt) ? 1 : (float)Math.Clamp((Clock.RealTime - Math.Max(askedAt, lastPress)) / CalmTime, 0, 1);
+        isPointerDown && IsAnswer(askedAt) ? 1 : (float)Math.Clamp((Clock.RealTime - BeginOfCalm(askedAt, lastPress)) / CalmTime, 0, 1);
+
+    private static double BeginOfCalm(double askedAt, double press) => Math.Max(Math.Max(askedAt, seenAt), press);
 
     private static void NotePress()
     {

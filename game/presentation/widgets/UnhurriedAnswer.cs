@@ -1,15 +1,19 @@
 namespace Zyrel;
 
 /// <summary>One of several answers, which nobody takes who only reads on. It looks as pale as long as it cannot be taken.</summary>
-public sealed class UnhurriedAnswer : Component
+public sealed class UnhurriedAnswer : Component, ISelection
 {
-    private const float PaleAlpha = 0.5f;
+    private const float PaleAlpha = 0.65f;
 
     private CanvasGroup group;
     private double askedAt;
 
     /// <summary>Whether the latest press may take it.</summary>
     public bool IsMeant => ZyrelUI.IsAnswer(askedAt);
+
+    public void OnSelect() => ZyrelUI.NoteLitAnswer();
+
+    public void OnDeselect() { }
 
     protected override void OnCreate() => group = Object.GetOrAdd<CanvasGroup>();
 

@@ -81,6 +81,23 @@ public sealed class OptionTests : IDisposable
         Assert.Equal([1], chosen);
     }
 
+    /// <summary>Whoever reads a line a second lights an answer before they see that there are any.</summary>
+    [Theory]
+    [InlineData("keys")]
+    [InlineData("pad")]
+    public void APressThatOnlyLitAnAnswerIsFollowedByTimeToReadIt(string device)
+    {
+        PressWith(device);
+        talk.Game.RunSeconds(1);
+        PressWith(device);
+        Assert.Empty(chosen);
+        // An arrow tells that somebody chooses.
+        Hold(Key.Down);
+        talk.Game.RunSeconds(0.7);
+        PressWith(device);
+        Assert.Equal([3], chosen);
+    }
+
     [Fact]
     public void AWornButtonThatClicksTwiceAnswersOnce()
     {
