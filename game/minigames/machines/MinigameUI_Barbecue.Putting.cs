@@ -43,8 +43,15 @@ public sealed partial class MinigameUI_Barbecue
     {
         if (falling is not null) return;
         var piece = fuel.Find(piece => piece.element == element);
-        if (piece is null || piece == preparingElem) putElementRoutine.Start(AniPutElement(), this);
-        else Choose(piece);
+        if (piece is not null && piece != preparingElem) Choose(piece);
+        // Whoever clicks the hopper or the fire means the same as "Let it fall".
+        else if (preparingElem is not null) putElementRoutine.Start(AniPutElement(), this);
+    }
+
+    /// <summary>A piece that is pulled into the fire falls. Anywhere else it stays over the hopper.</summary>
+    private void LetGo(MinigameUIElement? onto)
+    {
+        if (onto is not null && !fuel.Exists(piece => piece.element == onto)) OnClickElement(onto);
     }
 
     /// <summary>Hangs a piece over the hopper, and takes down the one that hung there.</summary>

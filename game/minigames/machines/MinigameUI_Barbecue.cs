@@ -22,15 +22,17 @@ public sealed partial class MinigameUI_Barbecue : MinigameUI_Base
 
     protected override string CurrentData => string.Join('/', fuel.Select(static piece => piece.IsUsed ? "x" : "o")) + (IsOverdrive ? "/hot" : "/cold");
 
-    protected override IEnumerable<MinigameUIElement> Pulled => elements;
-
     private int UsedElementCount => fuel.Count(static piece => piece.IsUsed);
     private bool IsOverdrive => UsedElementCount >= fuelOverdriveThreshold;
 
     protected override void InitWithData(string data)
     {
         Restore(data, TryBurn);
-        foreach (var piece in fuel) piece.Prepare(this);
+        foreach (var piece in fuel)
+        {
+            piece.Prepare(this);
+            piece.element.onDrop = LetGo;
+        }
         ShowChosen(null);
         ShowFire();
     }
