@@ -171,7 +171,8 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
         Start(ZyrelTweenHelper.WaitBeforeRoutine(ArrivalTime, () => wayOut.Enabled = true));
     }
 
-    private MinigameRuleSet? MatchRuleset() => config.logicInfo.MatchRuleSet(CurrentData);
+    /// <summary>The ending that it stands at, also when that is an old one.</summary>
+    protected MinigameRuleSet? MatchRuleset() => config.logicInfo.MatchRuleSet(CurrentData);
 
     /// <summary>Lets the scene ask whether an ending was reached. A game without any notes down its end itself.</summary>
     private void RefreshSceneVar()

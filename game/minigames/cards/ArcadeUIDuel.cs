@@ -33,7 +33,7 @@ public sealed partial class ArcadeUIDuel : Component
         (game, this.onEnd) = (new(cardConfig, luck), onEnd);
         playerHand = new(hand);
         enemyCards = [.. backs.Children];
-        foreach (var card in playerHand.Cards) card.onClick = OnClickCard;
+        playerHand.OnPlay = OnClickCard;
         hpBarPlayer.Init(this);
         hpBarEnemy.Init(this);
     }

@@ -5,6 +5,15 @@ public sealed class CardHand(CanvasGroup group)
 {
     public List<MinigameUIElement> Cards { get; } = group.Object.GetAllBelow<MinigameUIElement>(withInactive: true);
 
+    /// <summary>Told of the card that is clicked, or pulled towards its place.</summary>
+    public Action<MinigameUIElement> OnPlay
+    {
+        set
+        {
+            foreach (var card in Cards) (card.onClick, card.onDrop) = (value, static _ => { });
+        }
+    }
+
     /// <summary>Whether a card can be played.</summary>
     public bool IsOpen
     {

@@ -79,8 +79,8 @@ public sealed partial class CardTable : Component
             if (!card.Object.Active) continue;
             card.key = card.Object.Name = deck[i].key;
             card.optionalImage!.Sprite = deck[i].GetSprite();
-            card.onClick = OnClickCard;
         }
+        playerHand.OnPlay = OnClickCard;
     }
 
     private IEnumerator Turns()

@@ -17,6 +17,20 @@ public sealed class MinigameUI_Gashapon : MinigameUI_Reorder
 
     protected override Vector2 Forward => Vector2.UnitX;
 
+    /// <summary>The knob gives what falls first. As long as that has nothing to add, it says no.</summary>
+    [Callable]
+    public void Turn()
+    {
+        var first = board.Order[0];
+        if (MatchRuleset() is not null) OnClickLeave();
+        else if (selectedElement is null)
+        {
+            ZyrelSoundManager.TriggerSound("typewriter_feed");
+            first.SetFocusImage(true);
+            first.AnimateShakeFocusImage(first.RefreshHoverState);
+        }
+    }
+
     protected override void SetSelectedElement(MinigameUIElement? element)
     {
         base.SetSelectedElement(element);
