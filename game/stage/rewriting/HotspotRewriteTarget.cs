@@ -22,6 +22,10 @@ public sealed class HotspotRewriteTarget : Component
     /// <summary>Whether something can be put in, for whomever.</summary>
     public bool HasRoom => Array.Exists(targetInfos, static target => target is { IsRewritable: true, IsRewrited: false });
 
+    /// <summary>Whether this is the right place for the quest of a stage, and something has to happen in this hour first.</summary>
+    public bool IsTooEarlyFor(StageIDPair questStage) =>
+        Array.Exists(targetInfos, target => target is { IsTrivial: false, IsRewritable: false, IsRewrited: false } && target.MatchQuestStage(questStage));
+
     /// <summary>Whether it waits for something that matters, and the player can see it.</summary>
     public bool IsOpenInSight => Array.Exists(targetInfos, static target => target is { IsTrivial: false, IsRewritable: true, IsRewrited: false })
         && Get<Hotspot>() is { IsInSight: true };

@@ -30,6 +30,9 @@ public sealed class RewriteStatusBox : Component
     /// <summary>Said when something fits in, but not for the quest that was chosen.</summary>
     public string textOfOtherWishes = "";
 
+    /// <summary>Said when it will fit in, once something else has happened.</summary>
+    public string textOfPatience = "";
+
     /// <summary>The line that is written, with the pencil.</summary>
     public Rectangle progressBar;
 
@@ -71,12 +74,13 @@ public sealed class RewriteStatusBox : Component
     }
 
     /// <param name="isForOthers">There would be room for what somebody else needs.</param>
-    public void AnimateRewriteEnd(bool success, HotspotRewriteTargetInfo? target = null, bool isForOthers = false)
+    /// <param name="isTooEarly">There will be room.</param>
+    public void AnimateRewriteEnd(bool success, HotspotRewriteTargetInfo? target = null, bool isForOthers = false, bool isTooEarly = false)
     {
         SetStatus(success ? Status.Success : Status.Failed);
         // A minigame opens by itself.
         if (success && target is { IsMinigame: false }) infoText.Words = L10N.Localize(target.IsTrivial ? textOfJokes : textOfWaiting, inScene: false);
-        if (!success && isForOthers) infoText.Words = L10N.Localize(textOfOtherWishes, inScene: false);
+        if (!success && (isTooEarly || isForOthers)) infoText.Words = L10N.Localize(isTooEarly ? textOfPatience : textOfOtherWishes, inScene: false);
         AnimateRewriteCancel();
         aniRewriteEnd.Start(Ani_RewriteEnd(), this);
     }

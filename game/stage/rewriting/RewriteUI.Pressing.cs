@@ -75,7 +75,7 @@ public sealed partial class RewriteUI
         var target = place?.GetTarget(targetStage, isSuperRewrite: false);
         var fits = target is not null && PutIn(target);
         isRefused = !fits;
-        ShowResult(fits, target, isForOthers: place is { HasRoom: true });
+        ShowResult(fits, target, isForOthers: place is { HasRoom: true }, isTooEarly: !fits && place?.IsTooEarlyFor(targetStage) == true);
         yield return RoutineYields.WaitForSeconds(ResultTime);
         CancelPress();
         if (fits && target!.IsMinigame)
@@ -101,12 +101,12 @@ public sealed partial class RewriteUI
         return target.IsMinigame || target.IsRewrited;
     }
 
-    private void ShowResult(bool fits, HotspotRewriteTargetInfo? target, bool isForOthers)
+    private void ShowResult(bool fits, HotspotRewriteTargetInfo? target, bool isForOthers, bool isTooEarly)
     {
         Log.Info(fits ? "HotspotTarget: success" : "HotspotTarget: wrong target");
-        statusBox.AnimateRewriteEnd(fits, target, isForOthers);
+        statusBox.AnimateRewriteEnd(fits, target, isForOthers, isTooEarly);
         ZyrelSoundManager.TriggerSound(fits ? "rewrite_success" : "rewrite_failed");
-        if (!fits) ShowDraftTips(rewriteFailed: true);
+        if (!fits) ShowDraftTips(rewriteFailed: !isTooEarly);
         heldThing.ring.Part = fits ? 1 : 0;
         ClearAllTargetInfoCaches();
         blackMask.AnimateAlphaFadeTo(0.1f, 0);
