@@ -15,6 +15,9 @@ public sealed partial class HotspotSensorUI
     private const float LongestShift = 160;
     private const float ShiftStep = 8;
 
+    /// <summary>Half a disc, and a little air.</summary>
+    private const float EdgeWidth = 60;
+
     private bool isCovered;
     private Hotspot? followed;
     private SignPlace? sign;
@@ -43,10 +46,15 @@ public sealed partial class HotspotSensorUI
         }
         // Some things go on above the picture.
         place.Y = Math.Min(place.Y, Screen.Height / canvas.Scale - TopMargin);
+        if (isInPast) place.X = StayInSight(place.X, Screen.Width / canvas.Scale);
         place = SignPlace.ClearOfHint(place, Object.Rect!, canvas);
         if (saysName) place.Y += FindRoomForName(place, canvas);
         Object.Rect!.Anchored = place;
     }
+
+    /// <summary>What lies at the edge of the picture is marked inside it: while time stands still, nobody can walk there.</summary>
+    private static float StayInSight(float x, float screenWidth) =>
+        x < -EdgeWidth || x > screenWidth + EdgeWidth ? x : Math.Clamp(x, EdgeWidth, screenWidth - EdgeWidth);
 
     private void Cover(bool covers)
     {
