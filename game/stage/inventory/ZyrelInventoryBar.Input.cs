@@ -43,11 +43,13 @@ public sealed partial class ZyrelInventoryBar
         if ((ZyrelInput.cancel || ZyrelInput.inventory) && ZyrelInput.Take(this)) CancelFocus(unhideStageUI: true);
     }
 
-    /// <summary>With the mouse a click takes an item at once; the first tap of a finger only looks at it. With one in hand, the others wait.</summary>
+    /// <summary>With the mouse a click takes an item at once; the first tap of a finger only looks at it. With one in hand, another one takes its place.</summary>
     private void OnItemButtonClick(SceneObject button, Pointer pointer)
     {
-        if (focusMode == FocusMode.Navi || Inventory.Selected is not null) return;
-        if (focusMode == FocusMode.Hover || IndexOf(button) == focusIndex) TakeInHand(button);
+        var inHand = Inventory.Selected;
+        if (focusMode == FocusMode.Navi || inHand is not null && IndexOf(inHand) == IndexOf(button)) return;
+        Inventory.ClearSelection();
+        if (focusMode == FocusMode.Hover || inHand is not null || IndexOf(button) == focusIndex) TakeInHand(button);
         else SetFocusObject(button);
         SetNaviGroupActive(false);
     }
