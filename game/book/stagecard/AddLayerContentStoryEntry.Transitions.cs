@@ -77,7 +77,7 @@ public sealed partial class AddLayerContentStoryEntry
         var stage = stageIDPair.StageInfo!;
         for (var i = 0; i < stage.tasks.Length; i++)
         {
-            var (old, status) = (before.GetTaskStatusByLocalID(stage.tasks[i].localTaskID), now.GetTaskStatusByLocalID(stage.tasks[i].localTaskID));
+            var (old, status) = (before.GetToldTaskStatus(stage.tasks[i].localTaskID), now.GetToldTaskStatus(stage.tasks[i].localTaskID));
             Note(taskBarGroup.GetContainer(i + 1), old != status, old == StageTaskStatus.NotAvailable, taskOffsets.ElementAtOrDefault(i));
         }
         for (var i = 0; i < stage.clues.Length; i++)

@@ -67,7 +67,7 @@ public sealed partial class AddLayerContentStoryEntry : AddLayerContentStage
         butterflyInfoCanvasGroup.Object.Active = save?.HasAnyButterflyEffectTriggered() ?? false;
         butterflyInfoText.Words = Array.Find(stage.effects, effect => save?.butterflyEffect_Save.activeIDs.FirstOrDefault() == effect.id)?.butterflyEffectInfo ?? "";
         if (save is null) return;
-        for (var i = 0; i < stage.tasks.Length; i++) ShowTask(i + 1, stage.tasks[i], save.GetTaskStatusByLocalID(stage.tasks[i].localTaskID));
+        for (var i = 0; i < stage.tasks.Length; i++) ShowTask(i + 1, stage.tasks[i], save.GetToldTaskStatus(stage.tasks[i].localTaskID));
         for (var i = 0; i < stage.clues.Length; i++)
             if (save.IsClueCollected(stage.clues[i].localClueID)) ShowClue(i + 1, stage.clues[i]);
     }

@@ -22,8 +22,7 @@ public sealed class StageCardProgress : Component
             if (isWish && Array.Exists(stage.changedBy, static cause => !cause.Evaluate())) taskTemplate.Make<StageCardLine>(tasks.Object).Add("$<UI-StageCard-Elsewhere>");
         }
         foreach (var task in stage.tasks)
-            // Nothing is missing from an hour that is whole.
-            if (save?.GetTaskStatusByLocalID(task.localTaskID) is { } status and not StageTaskStatus.NotAvailable && !(isWon && status == StageTaskStatus.Failed))
+            if (save?.GetToldTaskStatus(task.localTaskID) is { } status and not StageTaskStatus.NotAvailable)
                 taskTemplate.Make<StageCardLine>(tasks.Object).Show(task.taskInfo, status == StageTaskStatus.Finished, status == StageTaskStatus.Failed);
 
         Clear(way);

@@ -44,7 +44,9 @@ public sealed partial class StoryEntry : Component
         SetStamps(save?.stageStatus ?? StageSaveStatus.Default, save?.HasAnyButterflyEffectTriggered() ?? false);
         stageStatusText.Words = StageInfo.StatusTextOf(save);
         foreach (var task in stage.tasks)
-            SetTaskStamp(task.localTaskID, save?.GetTaskStatusByLocalID(task.localTaskID) ?? StageTaskStatus.NotAvailable);
+            // Beside "Done", an empty box without its words would look as if something had failed.
+            if (save?.GetToldTaskStatus(task.localTaskID) is { } status && !(save.IsFinishedSuccess && status == StageTaskStatus.InProgress))
+                SetTaskStamp(task.localTaskID, status);
     }
 
     public void SetEntryUnlocked(bool isOpen) =>

@@ -8,6 +8,10 @@ public sealed partial class StageInfo_SaveData
 
     public StageTaskStatus GetTaskStatusByLocalID(int id) => GetTaskSaveByLocalID(id, createIfNotFound: false)?.taskStatus ?? StageTaskStatus.NotAvailable;
 
+    /// <summary>What the journal tells of a task: nothing is missing from an hour that is whole.</summary>
+    public StageTaskStatus GetToldTaskStatus(int id) =>
+        GetTaskStatusByLocalID(id) is var status && status == StageTaskStatus.Failed && IsFinishedSuccess ? StageTaskStatus.NotAvailable : status;
+
     /// <summary>A finished task stays finished, and a failed one does not begin again, unless somebody insists.</summary>
     public void SetTaskStatus(int id, StageTaskStatus status, bool force)
     {

@@ -87,6 +87,16 @@ public class StageProgressTests
     }
 
     [Fact]
+    public void NothingIsMissingFromAnHourThatIsWhole()
+    {
+        var stage = new StageInfo_SaveData(1, 1);
+        stage.SetTaskStatus(1, StageTaskStatus.Failed, force: false);
+        Assert.Equal(StageTaskStatus.Failed, stage.GetToldTaskStatus(1));
+        stage.SetStageStatus(StageSaveStatus.Success, forceSet: false);
+        Assert.Equal(StageTaskStatus.NotAvailable, stage.GetToldTaskStatus(1));
+    }
+
+    [Fact]
     public void TheHighestAnswerCountsAndIsNewOnlyWhenItRises()
     {
         using var player = new TestPlayer();
