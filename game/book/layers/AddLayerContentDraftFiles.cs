@@ -23,7 +23,7 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
     public override void OnPreLayerAttach()
     {
         // The note lies on this sheet. All others have one of their own, which cannot lie on another.
-        screen = IsAnyQuestBegun ? ScreenTemplate?.Make() : nothingTemplate?.Make(Object);
+        screen = ZData.Save.storylinesSave.HasAnyStartedQuest() ? ScreenTemplate?.Make() : nothingTemplate?.Make(Object);
         if (QuestCenter is { } quests) quests.SetDismissDelegate(Close);
         else ThinkingScreen?.Open(topic: null, Close);
     }
@@ -37,8 +37,6 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
 
     [Callable]
     public void Close() => DetachFromContainer();
-
-    private static bool IsAnyQuestBegun => ZData.Config.storylines.storylines.Exists(static storyline => storyline.stages.Exists(static stage => stage.IDPair.IsQuestStarted));
 
     private Template? ScreenTemplate => loadContent switch
     {

@@ -70,7 +70,7 @@ public sealed partial class PageLoader
         if (!lastWoken.IsNull) return (lastWoken, default);
         if (lastPlayed is { IsNull: false, StageSave: not { HasFinishedRecord: true } }) return (lastPlayed, default);
         // The prologue has no page of its own, and is never to come.
-        var all = ZData.Config.storylines.storylines.SelectMany(static line => line.stages).Select(static stage => stage.IDPair)
+        var all = ZData.Config.storylines.EnumerateStages().Select(static stage => stage.IDPair)
             .Where(static stage => Book.GetStoryGridPageInfo(stage) is not null).ToList();
         if (all.Find(static stage => stage.StageSave is { IsChanged: true, IsWaiting: true }) is { IsNull: false } changed) return (changed, default);
         if (IsOpen(lastPlayed)) return Cause(lastPlayed);

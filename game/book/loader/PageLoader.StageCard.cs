@@ -19,10 +19,10 @@ public sealed partial class PageLoader
         if (!stage.IsValid) return card;
         if (card is null)
         {
-            var isZoomed = ZyrelUI.IsZoomed && stageInfoAddLayerTemplate_Zoomed is not null;
-            card = (isZoomed ? stageInfoAddLayerTemplate_Zoomed! : stageInfoAddLayerTemplate).Make<AddLayerContentStageInfo>();
+            var template = ZyrelUI.Choose(stageInfoAddLayerTemplate, stageInfoAddLayerTemplate_Zoomed);
+            card = template.Make<AddLayerContentStageInfo>();
             card.RefStoryGridStamp = gridStamp;
-            (isZoomed ? GetAddLayerContainerByZoom() : addLayerContainer).AttachLayerContent(card);
+            (template == stageInfoAddLayerTemplate ? addLayerContainer : GetAddLayerContainerByZoom()).AttachLayerContent(card);
         }
         card.InitWithStageIDPair(stage);
         card.Popup(!skipPopup);

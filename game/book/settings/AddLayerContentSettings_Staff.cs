@@ -7,7 +7,7 @@ public sealed class AddLayerContentSettings_Staff : MenuSheet
     [Callable]
     public void UnlockAllStages()
     {
-        foreach (var stage in ZData.Config.storylines.storylines.SelectMany(static storyline => storyline.stages).Select(static stage => stage.IDPair).Where(static stage => !stage.IsNull))
+        foreach (var stage in ZData.Config.storylines.EnumerateStages().Select(static stage => stage.IDPair).Where(static stage => !stage.IsNull))
         {
             var save = stage.GetOrCreateStageSave!;
             if (save.IsAlreadyUnlocked) return;

@@ -6,8 +6,7 @@ public sealed partial class StageStorylinesConfig
     public int ConvertStorylineIDToRoleIndex(int storylineID) => Array.IndexOf(storylineIdsInDisplayOrder, storylineID);
     public int ConvertRoleIndexToStorylineID(int roleIndex) => storylineIdsInDisplayOrder[roleIndex];
 
-    public int GetMaxColumnInGrid() =>
-        storylines.SelectMany(storyline => storyline.stages).Select(stage => stage.columnInGrid).Append(0).Max();
+    public int GetMaxColumnInGrid() => EnumerateStages().Select(static stage => stage.columnInGrid).Append(0).Max();
 
     /// <summary>What the role of a storyline has to say at the moment; null before its first stage is open.</summary>
     public string? GetRoleNarrationByStorylineID(int storylineID)

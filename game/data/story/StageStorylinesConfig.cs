@@ -20,6 +20,7 @@ public sealed partial class StageStorylinesConfig
     public List<StageIDAlias> stageIdAliases = [];
     public List<SpecialRoleNarrationInfo> specialRoleNarrations = [];
 
+    public IEnumerable<StageInfo> EnumerateStages() => storylines.SelectMany(static storyline => storyline.stages);
     public StageStoryline? GetStorylineByID(int storylineID) => storylines.Find(storylineID, static (row, id) => row.storylineID == id);
     public StageInfo? GetStageInfoByID(int storylineID, int localStageID) => GetStorylineByID(storylineID)?.GetStageInfoByLocalID(localStageID);
 

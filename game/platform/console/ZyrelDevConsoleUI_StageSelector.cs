@@ -15,7 +15,7 @@ public sealed class ZyrelDevConsoleUI_StageSelector
     public void Init()
     {
         var config = ZData.Config.storylines;
-        var stages = config.storylines.SelectMany(static storyline => storyline.stages).ToList();
+        var stages = config.EnumerateStages().ToList();
         grid.SetGridScale(0, config.storylineIdsInDisplayOrder.Length, stages.Min(static stage => stage.columnInGrid), config.GetMaxColumnInGrid());
         foreach (var stage in stages)
         {

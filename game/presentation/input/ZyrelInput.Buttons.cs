@@ -51,7 +51,7 @@ public static partial class ZyrelInput
     private static Dictionary<ControllerButton, PadButtons> ControllerMap =>
         ControllerType == ZyrelControllerType.JoyCon ? joyCon : xbox;
 
-    private static KeySet Keys(params ReadOnlySpan<Key> keys)
+    internal static KeySet Keys(params ReadOnlySpan<Key> keys)
     {
         var set = new KeySet();
         foreach (var key in keys) set = set.With(key);

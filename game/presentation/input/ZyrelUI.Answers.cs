@@ -10,8 +10,7 @@ public static partial class ZyrelUI
     private const float SurpriseTime = 0.9f;
 
     /// <summary>Whoever steers through the answers is not pressing on.</summary>
-    private static readonly KeySet steeringKeys = new KeySet()
-        .With(Key.W).With(Key.A).With(Key.S).With(Key.D).With(Key.Up).With(Key.Left).With(Key.Down).With(Key.Right);
+    private static readonly KeySet steeringKeys = ZyrelInput.Keys(Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right);
 
     private static double lastPress, pressBefore, seenAt;
     private static bool isPointerDown;

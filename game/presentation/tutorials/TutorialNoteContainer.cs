@@ -99,10 +99,11 @@ public sealed partial class TutorialNoteContainer : Component
         prevButton.OnClick.Add(() => Click(() => ShowNote(currentIndex - 1)));
         nextButton.OnClick.Add(() => Click(() => ShowNote(currentIndex + 1)));
         WhileEnabled(() => ZyrelUI.OnKeyNamesChange += Redraw, () => ZyrelUI.OnKeyNamesChange -= Redraw);
-        // Whoever takes up something else during a talk does so while there is no HUD.
-        WhileEnabled(Redraw, static () => { });
         Clear();
     }
+
+    /// <summary>Whoever takes up something else during a talk does so while there is no HUD.</summary>
+    protected override void OnEnable() => Redraw();
 
     /// <summary>What was just closing is closed.</summary>
     protected override void OnDisable() => noteBoard.Object.Active = IsOpen;

@@ -19,6 +19,15 @@ public sealed class TestPlayer : IDisposable
         Start();
     }
 
+    /// <summary>One who can go through the story as it was written, in English.</summary>
+    public static TestPlayer InTheStory()
+    {
+        var player = new TestPlayer();
+        Scenes.Source = new SceneFiles();
+        ZyrelDataManager.Instance.SetLocaleKey("en-us");
+        return player;
+    }
+
     public TestGame Game => game;
     public string[] Files => [.. Directory.GetFileSystemEntries(UserFiles.Folder).Select(Path.GetFileName).Order(StringComparer.Ordinal)!];
 

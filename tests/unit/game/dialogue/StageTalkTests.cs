@@ -3,13 +3,7 @@ namespace Zyrel.Tests;
 /// <summary>Every talk of every stage, played where it belongs.</summary>
 public sealed class StageTalkTests : IDisposable
 {
-    private readonly TestPlayer player = new();
-
-    public StageTalkTests()
-    {
-        Scenes.Source = new SceneFiles();
-        ZyrelDataManager.Instance.SetLocaleKey("en-us");
-    }
+    private readonly TestPlayer player = TestPlayer.InTheStory();
 
     public static TheoryData<string> Stages =>
         [.. Directory.GetFiles(ContentFolder.PathOf("scenes"), "*.talk.txt").Select(file => Path.GetFileName(file)[..^".talk.txt".Length])];

@@ -5,13 +5,7 @@ public sealed class EverythingTests : IDisposable
 {
     private const int Patience = 400;
 
-    private readonly TestPlayer player = new();
-
-    public EverythingTests()
-    {
-        Scenes.Source = new SceneFiles();
-        ZyrelDataManager.Instance.SetLocaleKey("en-us");
-    }
+    private readonly TestPlayer player = TestPlayer.InTheStory();
 
     public void Dispose() => player.Dispose();
 

@@ -9,13 +9,7 @@ public sealed class StandingBeforeTests : IDisposable
     /// <summary>Whoever is farther than this from any floor can only be called.</summary>
     private const float TooFar = 1.5f;
 
-    private readonly TestPlayer player = new();
-
-    public StandingBeforeTests()
-    {
-        Scenes.Source = new SceneFiles();
-        ZyrelDataManager.Instance.SetLocaleKey("en-us");
-    }
+    private readonly TestPlayer player = TestPlayer.InTheStory();
 
     public void Dispose() => player.Dispose();
 
