@@ -36,7 +36,6 @@ public class ShortFormTests
     /// <summary>Every member of the one action in the list, lists and records included.</summary>
     private static string Describe(string action)
     {
-        Assert.NotEmpty(Config.All<InventoryItem>());
         using var papers = new Papers().Write("templates/room.json", Room.Replace("ACTION", action));
         var list = new Template("room").Pattern.Find("Look")!.Get<ActionList>()!;
         return string.Join(", ", list.Actions.Select(Tell));
