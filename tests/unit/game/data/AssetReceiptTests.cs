@@ -42,15 +42,21 @@ public class AssetReceiptTests
         Assert.Same(ready, image.Sprite);
 
         page.ReleaseAll();
-        game.Run(2);
-        var answers = 0;
-        page.LoadAssetAsync(late, _ => answers++);
-        page.ReleaseAll();
-        // On a busy machine it may still be on its way.
-        late.Finish();
-        game.Run(2);
-        Assert.Equal((0, 0, false), (answers, late.Users, late.IsReady));
         other.ReleaseAll();
+    }
+
+    [Fact]
+    public void WhoeverHasLetGoOfSomethingOnItsWayHearsNothingMore()
+    {
+        using var game = new TestGame();
+        using var parcel = new Parcel();
+        var page = new AssetReceipt();
+        var answers = 0;
+        page.LoadAssetAsync(parcel, _ => answers++);
+        page.ReleaseAll();
+        parcel.Road.Set();
+        game.Run(2);
+        Assert.Equal((0, 0, false), (answers, parcel.Users, parcel.IsReady));
     }
 
     [Fact]
@@ -113,5 +119,16 @@ public class AssetReceiptTests
         stub.InstantiateAsync(copies.Add);
         game.Run();
         Assert.NotNull(copies[1]);
+    }
+
+    /// <summary>Something that arrives when the test lets it, however busy the machine is.</summary>
+    private sealed class Parcel() : Asset("parcel"), IDisposable
+    {
+        public ManualResetEventSlim Road { get; } = new();
+        public override bool Exists => true;
+        protected override string Folder => "";
+        protected override void Load() => Road.Wait();
+        protected override void Unload() { }
+        public void Dispose() => Road.Dispose();
     }
 }
