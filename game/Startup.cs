@@ -41,7 +41,7 @@ internal static class Startup
     /// The bridge leads the selection to where keys and pads want it, before anybody acts on buttons; then the journal turns its pages.
     /// What is clicked in the scene comes after all else has moved. The cursor is drawn last.
     /// </summary>
-    private static void SetOrders()
+    internal static void SetOrders()
     {
         UpdateOrder.Set<RendererVisibilityProbe>(-15);
         UpdateOrder.Set<FrameworkEventHandler>(-10);

@@ -7,6 +7,7 @@ public sealed class TestGame : IDisposable
 
     public TestGame()
     {
+        Startup.SetOrders();
         Clock.Scale = 1;
         Clock.FixedStep = Step;
         // A figure that scratches its ear now and then must not do it in one run of the tests only.

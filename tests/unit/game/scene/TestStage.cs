@@ -10,7 +10,6 @@ public sealed class TestStage : IDisposable
     public TestStage()
     {
         PlayerInput.Control = new PlayerControl();
-        UpdateOrder.Set<ZyrelInteractionSystem>(1000);
         ZData.Runtime.stageSession.SetRoleName("Korrin");
 
         Game.Make("Camera").Add<Camera>(camera => camera.Transform.Position = new(0, 1.625f, -6.25f));
