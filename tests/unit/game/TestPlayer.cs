@@ -28,6 +28,10 @@ public sealed class TestPlayer : IDisposable
         return player;
     }
 
+    /// <summary>The scenes of all hours that the story has.</summary>
+    public static TheoryData<string> Hours =>
+        [.. Directory.GetFiles(ContentFolder.PathOf("scenes"), "stage-?-?.json").Select(static file => Path.GetFileNameWithoutExtension(file))];
+
     public TestGame Game => game;
     public string[] Files => [.. Directory.GetFileSystemEntries(UserFiles.Folder).Select(Path.GetFileName).Order(StringComparer.Ordinal)!];
 

@@ -3,20 +3,15 @@ namespace Zyrel.Tests;
 /// <summary>Whoever uses everything in a stage, again and again, is never stuck, and nobody's words hang on afterwards.</summary>
 public sealed class EverythingTests : IDisposable
 {
-    private const int Patience = 400;
+    /// <summary>Nothing takes more presses than the last talk with the credits.</summary>
+    private const int Patience = 1200;
 
     private readonly TestPlayer player = TestPlayer.InTheStory();
 
     public void Dispose() => player.Dispose();
 
     [Theory]
-    [InlineData("stage-0-1")]
-    [InlineData("stage-1-1")]
-    [InlineData("stage-1-2")]
-    [InlineData("stage-2-1")]
-    [InlineData("stage-3-1")]
-    [InlineData("stage-4-1")]
-    [InlineData("stage-4-2")]
+    [MemberData(nameof(TestPlayer.Hours), MemberType = typeof(TestPlayer))]
     public void EverythingCanBeUsedAgainAndAgain(string stage)
     {
         Open(stage);

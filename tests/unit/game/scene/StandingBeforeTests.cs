@@ -14,19 +14,10 @@ public sealed class StandingBeforeTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Theory]
-    [InlineData("stage-0-1")]
-    [InlineData("stage-1-1")]
+    [MemberData(nameof(TestPlayer.Hours), MemberType = typeof(TestPlayer))]
     [InlineData("stage-1-1", "crate 3.48 0.4")]
-    [InlineData("stage-1-2")]
     [InlineData("stage-1-2", "hobnail -4.1 1.55")]
-    [InlineData("stage-1-3")]
-    [InlineData("stage-2-1")]
-    [InlineData("stage-2-2")]
-    [InlineData("stage-3-1")]
-    [InlineData("stage-3-2")]
-    [InlineData("stage-4-1")]
     [InlineData("stage-4-1", "korrin 0.79 2.25", "dunvey -1.04 2.25")]
-    [InlineData("stage-4-2")]
     public void EachThingIsLitFromItsOwnPlace(string stage, params string[] movedMeanwhile)
     {
         Open(stage);
