@@ -40,7 +40,7 @@ public sealed partial class StageUI
 
     private void OnStageEnd(StageInfo stage, bool showPauseUI)
     {
-        shouldRefreshUnlockables = false;
+        HasNews = false;
         FrameworkEventHandler.Instance?.DialogueUI?.DisableConversationUI();
         openScreen.Alive()?.Destroy();
         DismissAllPopups();

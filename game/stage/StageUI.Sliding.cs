@@ -6,8 +6,8 @@ public sealed partial class StageUI
     private SlidingPart? itemSlide;
     private SlidingPart? tipSlide;
 
-    /// <summary>Something has happened that may open other stages; that is looked up when the HUD comes back.</summary>
-    private bool shouldRefreshUnlockables;
+    /// <summary>Something has happened that is not written down yet, and that may open other stages. Both wait until the HUD comes back.</summary>
+    [Runtime] public bool HasNews { get; set; }
 
     /// <summary>The buttons stay in the picture while the player thinks of an answer.</summary>
     [Runtime] public bool IsPauseButtonForcedShown { get; private set; }
@@ -23,7 +23,7 @@ public sealed partial class StageUI
         {
             if (show ? isWhole : !IsStageHUDShown) return;
             IsStageHUDShown = show;
-            if (show) RefreshUnlockables();
+            if (show) KeepNews();
         }
         RefreshButtons();
         if (includeRewriteUI) SetRewriteButtonAvailable(show);
@@ -78,9 +78,13 @@ public sealed partial class StageUI
         foreach (var part in buttonSlides) part.Show(show, animate);
     }
 
-    private void RefreshUnlockables()
+    /// <summary>Once for all that was told in one go: whoever loses power in the midst of an hour keeps what they have found.</summary>
+    private void KeepNews()
     {
-        if (shouldRefreshUnlockables) ZData.Runtime.CurrentStage.StageSave?.RefreshAllUnlockables();
-        shouldRefreshUnlockables = false;
+        if (!HasNews) return;
+        HasNews = false;
+        if (ZData.Runtime.CurrentStage.StageSave is not { } save) return;
+        save.RefreshAllUnlockables();
+        ZyrelDataManager.Instance.SaveCurrentPlayerData();
     }
 }

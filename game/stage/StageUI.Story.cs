@@ -17,7 +17,7 @@ public sealed partial class StageUI
             onEnd?.Invoke();
             return;
         }
-        shouldRefreshUnlockables = true;
+        HasNews = true;
         Announce(ev.IsButterflyEffect ? newEventFullPopupTemplate : newEventBannerPopupTemplate, popup =>
         {
             (popup.refStageIDPair, popup.NotifyCallbackWhen) = (stage, callbackPhase);
@@ -49,7 +49,7 @@ public sealed partial class StageUI
             }
             if (isNew) ZData.Config.achievementConfig.ReEvaluateType(ZyrelAchievementType.QuestComplete, submit: true);
         }
-        shouldRefreshUnlockables = true;
+        HasNews = true;
         if (quest?.GetEvent(eventID) is not { type: not StageQuestEventType.Default } ev)
         {
             onEnd?.Invoke();
@@ -83,7 +83,7 @@ public sealed partial class StageUI
             return;
         }
         ZData.Config.achievementConfig.ReEvaluateType(ZyrelAchievementType.MemoriesGroup, submit: true);
-        shouldRefreshUnlockables = true;
+        HasNews = true;
         Enqueue(newMemoriePopupTemplate, popup => ((NewMemoriePopup)popup).InitWithMemorieID(id), onEnd);
     }
 

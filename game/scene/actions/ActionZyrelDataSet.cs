@@ -48,10 +48,15 @@ public sealed partial class ActionZyrelDataSet : ListAction
     {
         if (IsRunning) return isWaitingForCallback ? NextFrame : Done;
         IsRunning = true;
+        if (IsKept) StageUI.Current?.HasNews = true;
         return SetZyrelData();
     }
 
     private static StageStorylinesSaveData Progress => ZData.Save.storylinesSave;
+
+    /// <summary>Whether it outlasts the visit. A tip does, too, but nobody would miss it; and a memory that is found again is no news.</summary>
+    private bool IsKept => dataCategory is not (ZyrelDataSetActionCategory.ZyrelSceneVariable or ZyrelDataSetActionCategory.AllowRuntimeFastForward
+        or ZyrelDataSetActionCategory.TutorialTrigger or ZyrelDataSetActionCategory.Memorie);
 
     private float SetZyrelData()
     {
