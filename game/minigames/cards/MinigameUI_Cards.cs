@@ -16,6 +16,10 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
     public string cutsceneLose = "";
     public string cutsceneLeave = "";
 
+    /// <summary>What a win leaves behind as soon as the sheet tells of it, even if the game is closed then: an event of the stage, or a flag that its scene asks for.</summary>
+    public int eventIdOnWin;
+    public string flagOnWin = "";
+
     /// <summary>How it ended, so far.</summary>
     protected bool? outcome { get; set; }
 
@@ -58,7 +62,15 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
     {
         outcome = isWon;
         ZyrelSceneVariable.SetSceneVarBool(config.sceneVarKey, isWon);
+        if (isWon) KeepWin();
         ShowResult(isWon);
+    }
+
+    private void KeepWin()
+    {
+        if (eventIdOnWin > 0) ZData.Runtime.CurrentStage.StageSave?.eventSave.DecideStoryEvent(eventIdOnWin);
+        if (flagOnWin != "") ZData.Save.globalVarSave.SetVarBoolValue(flagOnWin, true);
+        if (eventIdOnWin > 0 || flagOnWin != "") ZyrelDataManager.Instance.SaveCurrentPlayerData();
     }
 
     /// <param name="isWon">Null to put the sheet away.</param>

@@ -18,10 +18,13 @@ public sealed class ZyrelCardToyInfo
     /// <summary>Now, or in an earlier game: it never gets lost again.</summary>
     public bool HasImported => shouldSaveImport || ZData.Runtime.CurrentStage.StageSave?.IsStoryEventActive(storyEventID, 0) == true;
 
+    /// <summary>The news of it wait until the machine is left. Whoever closes the game before that has brought it home all the same.</summary>
     public void SetImported()
     {
         shouldSaveImport = true;
         Inventory.Remove(inventoryID);
+        ZData.Runtime.CurrentStage.StageSave?.eventSave.DecideStoryEvent(storyEventID);
+        ZyrelDataManager.Instance.SaveCurrentPlayerData();
     }
 
     /// <param name="onEnd">Called when the player has read of it; at once when there is nothing new.</param>
