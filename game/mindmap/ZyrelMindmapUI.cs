@@ -72,6 +72,9 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         WhileEnabled(() => ZyrelUI.OnInputMethodChange += RefreshInputMethod, () => ZyrelUI.OnInputMethodChange -= RefreshInputMethod);
     }
 
+    /// <summary>The game may be closed while the hand has not been still yet.</summary>
+    protected override void OnDestroy() => this.SaveChanges();
+
     private void OnCarryFromShelf(ZyrelMindmapPieceCluster? hand, Vector2 pixel)
     {
         var cell = grid.GetXYOnScreen(pixel);

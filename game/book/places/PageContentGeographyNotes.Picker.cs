@@ -72,6 +72,7 @@ public sealed partial class PageContentGeographyNotes
         unlockableGeoNoteIDs.RemoveAt(unlockPickerIndex);
         newUnlockedIDs.Add(id);
         HasUnsavedChanges = true;
+        SaveChanges();
         aniUnlockRoutine.Start(AniUnlock_Routine(id), this);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class PageContentGeographyNotes : PageContent
 
     [Runtime] public string regionKey { get; set; } = "";
 
-    /// <summary>Something was written in since the page was opened.</summary>
+    /// <summary>Something was written in that no file knows of yet.</summary>
     [Runtime] public bool HasUnsavedChanges { get; set; }
 
     private static GeographyNoteConfig Config => ZData.Config.geographyNoteConfig;
@@ -49,14 +49,17 @@ public sealed partial class PageContentGeographyNotes : PageContent
     /// <summary>A note about a place would not turn with the page.</summary>
     public override void OnPrePageContentUnload() => noteInfo?.Object.Active = false;
 
-    public override void OnPostPageContentUnload()
+    /// <summary>What could not be saved at once is tried again.</summary>
+    public override void OnPostPageContentUnload() => SaveChanges();
+
+    protected override void OnDestroy() => addrs.ReleaseAll();
+
+    private void SaveChanges()
     {
         if (!ZyrelGlobalVarAccess.Misc.enableAutoSaveOnBookPage || !HasUnsavedChanges) return;
         Log.Info("BookPage AutoSave GeoNote");
-        ZyrelDataManager.Instance.SaveCurrentPlayerData();
+        HasUnsavedChanges = !ZyrelDataManager.Instance.SaveCurrentPlayerData();
     }
-
-    protected override void OnDestroy() => addrs.ReleaseAll();
 
     private void ShowRegion(GeographyRegionInfo? region)
     {
