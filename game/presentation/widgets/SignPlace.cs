@@ -8,9 +8,9 @@ public sealed class SignPlace(SceneObject thing, AttachPoint.AttachPointType typ
     /// <summary>The sign of something that can be used hangs over its upper edge.</summary>
     public static SignPlace Over(Hotspot hotspot, float offset)
     {
-        // What a point high above it is nearest to is its top.
-        var top = hotspot.Get<Collider>()?.ClosestPoint(hotspot.Middle + new Vector3(0, 100, 0)) ?? hotspot.Middle;
-        return new(hotspot.Object, AttachPoint.AttachPointType.Hotspot, offset, top - hotspot.Transform.Position);
+        // What a point high above it is nearest to is its top. Above is where its own head is: a boat may tilt just now.
+        var top = hotspot.Get<Collider>() is { } body ? body.ClosestPoint(hotspot.Transform.ToWorld(body.Center + new Vector3(0, 100, 0))) : hotspot.Middle;
+        return new(hotspot.Object, AttachPoint.AttachPointType.Hotspot, offset, hotspot.Transform.ToLocal(top));
     }
 
     /// <summary>Whatever hangs in the picture makes way for the open hint of the HUD, downwards.</summary>
@@ -27,6 +27,6 @@ public sealed class SignPlace(SceneObject thing, AttachPoint.AttachPointType typ
         if (thing.IsGone) return null;
         var size = canvas.Root.ReferenceSize;
         return point.Alive()?.GetPositionInScaledCanvas(size)
-            ?? AttachPoint.WorldToCanvasPoint(thing.Transform.Position + top, size) + new Vector2(0, offset);
+            ?? AttachPoint.WorldToCanvasPoint(thing.Transform.ToWorld(top), size) + new Vector2(0, offset);
     }
 }
