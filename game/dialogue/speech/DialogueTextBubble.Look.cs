@@ -57,6 +57,8 @@ public sealed partial class DialogueTextBubble
         emoticonImage.Sprite = emoticon?.sprite;
         emoticonImage.UseNativeSize();
         rtransform.Size = emoticonImage.Rect.Size + sizeOffsetEmoticon;
+        // Whoever asks now what it covers has to find it where it will lie.
+        RefreshPosition();
         Show(DisplayMode.Emoticon);
         if (!isAutoBackgroundStyle) ZyrelSoundManager.TriggerSound(emoticon?.soundEvent);
         yield return RoutineYields.WaitForSeconds(ZData.Config.globalVarConfig.miscellaneous.emoBubbleWaitTime);

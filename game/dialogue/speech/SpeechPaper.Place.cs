@@ -87,7 +87,7 @@ public abstract partial class SpeechPaper
         }
     }
 
-    private void RefreshPosition()
+    protected void RefreshPosition()
     {
         if (bubbleImage.Canvas is { } canvas && sign?.On(canvas) is { } point) SetAnchoredPosition(point + new Vector2(0, markerRoom), Screen.Size / canvas.Scale);
     }
