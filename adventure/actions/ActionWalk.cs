@@ -15,11 +15,7 @@ public sealed class ActionWalk : ListAction
 
     public override float Run()
     {
-        if (!IsRunning && (Who.Alive() ?? Player.Current) is { } walker)
-        {
-            Companion.Leave(walker);
-            walk = walker.MoveToPoint(To.Transform.Position, Runs);
-        }
+        if (!IsRunning && (Who.Alive() ?? Player.Current) is { } walker) walk = walker.MoveToPoint(To.Transform.Position, Runs);
         IsRunning = true;
         return Waits && walk is { IsDone: false } ? NextFrame : Done;
     }

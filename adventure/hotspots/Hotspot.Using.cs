@@ -47,7 +47,7 @@ public sealed partial class Hotspot
         if (action == PlayerAction.WalkThere)
         {
             ApproachBegins?.Invoke();
-            yield return walk = approach = player.MoveToPoint(PlaceFor(player));
+            yield return walk = approach = player.SetOut(PlaceFor(player));
             player.LookAt(Middle);
         }
         if (walk?.End != WalkEnd.Interrupted && !IsGone) list.Alive()?.Run(this);

@@ -18,6 +18,7 @@ public sealed class Moveable : Component
     public Routine MoveTo(Vector3 place, float seconds, Curve? ease = null)
     {
         EndMovement();
+        Get<Character>()?.Stay();
         goal = place;
         return movement = Start(Slide(place, seconds, ease ?? Eases.Smooth));
     }

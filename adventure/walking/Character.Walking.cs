@@ -34,8 +34,15 @@ public sealed partial class Character
         }
     }
 
-    /// <summary>Walks to a point, or as near as one can get. A walk always ends, if only because it takes too long.</summary>
+    /// <summary>Sends somebody to a point, or as near as they can get. A walk always ends, if only because it takes too long.</summary>
     public Walk MoveToPoint(Vector3 point, bool run = false, bool findPath = true)
+    {
+        Stay();
+        return SetOut(point, run, findPath);
+    }
+
+    /// <summary>The same for whoever goes there by themselves: the player, and those who keep them company.</summary>
+    public Walk SetOut(Vector3 point, bool run = false, bool findPath = true)
     {
         var begun = BeginRoute(run);
         goal = point;
@@ -61,6 +68,13 @@ public sealed partial class Character
         return begun;
     }
 
+    /// <summary>Stops walking for good: whoever is sent somewhere stays there, and keeps nobody company any longer.</summary>
+    public void Stay()
+    {
+        EndPath();
+        Get<Companion>()?.Enabled = false;
+    }
+
     /// <summary>Stops walking, with the half step that feet need.</summary>
     public void EndPath() => EndPath(WalkEnd.Interrupted);
 
@@ -78,6 +92,7 @@ public sealed partial class Character
 
     private Walk Follow(IEnumerable<Vector3> points, bool run)
     {
+        Stay();
         var begun = BeginRoute(run);
         route.AddRange(points);
         timeLeft = TimeFor(WayLeft);

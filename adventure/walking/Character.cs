@@ -59,7 +59,7 @@ public sealed partial class Character : Component
         Transform.Position = place;
         velocity = Vector3.Zero;
         if (recalculatesPath && IsMovingAlongPath) MoveToPoint(goal, runs);
-        else EndPath();
+        else Stay();
     }
 
     /// <summary>Stands still this instant.</summary>

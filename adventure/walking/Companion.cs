@@ -22,9 +22,6 @@ public sealed class Companion : Component
     [Callable]
     public void Join() => Enabled = true;
 
-    /// <summary>Whoever is sent somewhere keeps nobody company any longer.</summary>
-    public static void Leave(Character character) => character.Get<Companion>()?.Enabled = false;
-
     protected override void OnEnable() => WhileEnabled(() => Hotspot.Interacted += GiveWay, () => Hotspot.Interacted -= GiveWay);
 
     protected override void OnUpdate()
@@ -51,7 +48,7 @@ public sealed class Companion : Component
         var goal = place with { X = place.X - side * Distance };
         // Where the floor ends there is room on the other side only.
         if (MathF.Abs(Nearest(goal).X - goal.X) > Character.Reach) goal = Nearest(place with { X = place.X + side * Distance });
-        if (Vector3.Distance(self.Destination, goal) > Leeway) self.MoveToPoint(goal, run: Vector3.Distance(self.Transform.Position, goal) > LongWay);
+        if (Vector3.Distance(self.Destination, goal) > Leeway) self.SetOut(goal, run: Vector3.Distance(self.Transform.Position, goal) > LongWay);
         else if (!self.IsMovingAlongPath) self.SetLookDirection(player.LookDirection);
 
         Vector3 Nearest(Vector3 point) => WalkMap.For(self.Radius)?.Nearest(point) ?? point;

@@ -31,6 +31,6 @@ public static class Player
         var place = PlayerInput.TakeClick();
         if (!StateHandler.InGameplay || !StateHandler.PlayerIsOn || !StateHandler.MovementIsOn) PlayerInput.ResetClick();
         else if (PlayerInput.Control.Move is var move && move != Vector2.Zero) character.Steer(move);
-        else if (place is { } goal) character.MoveToPoint(Manners.StepAside(character, goal));
+        else if (place is { } goal) character.SetOut(Manners.StepAside(character, goal));
     }
 }

@@ -11,8 +11,8 @@ public sealed class DialogueInstructionMoveTo(string markerKey, bool wait) : Dia
     /// <summary>Null when there is no way to go, but only a look.</summary>
     public static Walk? CharacterPathFindToPosition(Character character, Vector3 position)
     {
-        Companion.Leave(character);
         if (Vector3.Distance(character.Transform.Position, position) > Character.Reach) return character.MoveToPoint(position);
+        character.Stay();
         character.LookAt(position);
         return null;
     }
@@ -52,11 +52,7 @@ public sealed class DialogueInstructionPath(string pathKey, bool wait) : Dialogu
     {
         if (GetSubject<Character>() is not { } character) Log.Error("Character not found.");
         else if (GetTarget<WalkPath>(pathKey) is not { } path) Log.Error("Path not found.");
-        else
-        {
-            Companion.Leave(character);
-            return character.SetPath(path);
-        }
+        else return character.SetPath(path);
         return null;
     }
 }

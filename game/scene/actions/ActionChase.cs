@@ -25,7 +25,6 @@ public sealed class ActionChase : ListAction
     public override float Run()
     {
         if (chaser.Alive() is not { } hunter || Player.Current is not { } prey) return Done;
-        if (!IsRunning) Companion.Leave(hunter);
         if (ParentList is { InBackground: true } && !StateHandler.InGameplay)
         {
             // Once, for the talk may send them somewhere itself.
@@ -36,7 +35,7 @@ public sealed class ActionChase : ListAction
         if (Vector3.Distance(hunter.Transform.Position, prey.Transform.Position) <= triggerDistance || IsRunning && !hunter.IsMovingAlongPath)
         {
             Hotspot.StopApproach();
-            hunter.EndPath();
+            hunter.Stay();
             return Done;
         }
         if (!IsRunning || (sinceLook += Clock.Delta) > pathfindRefreshInterval)

@@ -76,7 +76,7 @@ public sealed partial class ZyrelInteractionSystem
     {
         if (Player.Current is not { } player) return;
         var place = hotspot.PlaceFor(player);
-        if (Vector3.Distance(player.Transform.Position, place) > Character.Reach) player.MoveToPoint(place);
+        if (Vector3.Distance(player.Transform.Position, place) > Character.Reach) player.SetOut(place);
     }
 
     /// <summary>Of the hotspots in sight the nearest one within reach.</summary>

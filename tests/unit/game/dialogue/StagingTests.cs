@@ -43,13 +43,20 @@ public sealed class StagingTests : IDisposable
         Assert.Equal(-Vector3.UnitX, Thing("korrin").Get<Character>()!.LookDirection);
     }
 
-    [Fact]
-    public void WhoeverIsSentSomewhereFollowsNobodyUntilAskedTo()
+    [Theory]
+    [InlineData("[moveto:lantern]")]
+    [InlineData("[place:lantern]")]
+    [InlineData("[moveby:d5:walk]")]
+    [InlineData("[moveby:d5:1]")]
+    [InlineData("walk to lantern, skipped")]
+    public void WhoeverIsSentSomewhereFollowsNobodyUntilAskedTo(string how)
     {
         var dunvey = Thing("dunvey").Add<Character>();
         var company = dunvey.Object.Add<Companion>();
         Thing("lantern").Add<Marker>().Transform.Position = new(5, 0, 0);
-        talk.Play(">>_x\n[subject:dunvey][moveto:lantern]", inBackground: true);
+        dunvey.Object.Add<Moveable>();
+        if (how.StartsWith('[')) talk.Play($">>_x\n[subject:dunvey]{how}", inBackground: true);
+        else talk.Play([new ActionWalk { Who = dunvey, To = Thing("lantern") }], inBackground: true).Skip();
         talk.Game.RunSeconds(6);
         Assert.Equal(5, dunvey.Transform.Position.X, 0.1f);
         company.Join();
