@@ -13,6 +13,7 @@ public sealed partial class Character : Component
     private const float LeastSide = 0.2f;
 
     private Figure? figure;
+    private Vector3? lookDirection;
     private Vector3 velocity;
     private Vector3 steering;
     private bool looksMoving;
@@ -36,19 +37,17 @@ public sealed partial class Character : Component
     /// <summary>Turns as a body of flesh would, for whoever has to know more than left and right.</summary>
     public SceneObject? Heading;
 
-    /// <summary>Where the character looks, along the floor.</summary>
-    public Vector3 LookDirection { get; private set; } = Vector3.UnitX;
+    /// <summary>Where the character looks, along the floor; at first as the figure stands.</summary>
+    public Vector3 LookDirection => lookDirection ?? (Figure is { StartsLeft: true } ? -Vector3.UnitX : Vector3.UnitX);
 
     /// <summary>Turns along the floor; a figure of paper only knows left and right.</summary>
     public void SetLookDirection(Vector3 direction, bool instantly = false)
     {
         direction.Y = 0;
         if (direction.LengthSquared() < 1e-6f) return;
-        LookDirection = Vector3.Normalize(direction);
+        lookDirection = Vector3.Normalize(direction);
         TurnHeading();
-        if (Figure is not { } figure) return;
-        if (MathF.Abs(LookDirection.X) > LeastSide) figure.Puppet.Side = LookDirection.X;
-        if (instantly) figure.Puppet.SkipTurn();
+        if (Figure is { } figure) figure.Face(MathF.Abs(LookDirection.X) > LeastSide ? LookDirection.X : figure.Side, instantly);
     }
 
     public void LookAt(Vector3 point, bool instantly = false) => SetLookDirection(point - Transform.Position, instantly);
@@ -78,7 +77,6 @@ public sealed partial class Character : Component
 
     protected override void OnEnable()
     {
-        if (Figure is { StartsLeft: true }) LookDirection = -Vector3.UnitX;
         TurnHeading();
         if (IsPlayer) Player.Current = this;
     }
@@ -147,5 +145,5 @@ public sealed partial class Character : Component
         Figure?.Puppet.Play(isMoving ? "walk" : Figure.Clip);
     }
 
-    private Figure? Figure => figure.Alive() ?? (figure = Object.GetBelow<Figure>());
+    private Figure? Figure => figure.Alive() ?? (figure = Object.GetBelow<Figure>(withInactive: true));
 }

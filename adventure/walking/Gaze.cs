@@ -26,8 +26,8 @@ public sealed class Gaze : Component
     /// <summary>Whom it looks at just now.</summary>
     public SceneObject? Target => target.Alive();
 
-    /// <summary>The gaze of a person or an animal; null for things.</summary>
-    public static Gaze? Of(SceneObject thing) => thing.GetBelow<Figure>()?.Object.GetOrAdd<Gaze>();
+    /// <summary>The gaze of a person or an animal, hidden or not; null for things.</summary>
+    public static Gaze? Of(SceneObject thing) => thing.GetBelow<Figure>(withInactive: true)?.Object.GetOrAdd<Gaze>();
 
     /// <summary>Lets everybody near somebody who speaks look there, but for a player who is busy walking about.</summary>
     public static void Attract(SceneObject speaker)
@@ -94,7 +94,7 @@ public sealed class Gaze : Component
 
     private void TurnTo(SceneObject thing)
     {
-        if (target is null) sideBefore = Figure.Puppet.Side;
+        if (target is null) sideBefore = Figure.Side;
         target = thing;
         sideOfTarget = 0;
         Follow(thing);
@@ -112,7 +112,7 @@ public sealed class Gaze : Component
     private void Face(float side)
     {
         if (Get<Character>() is { } person) person.SetLookDirection(new(side, 0, 0));
-        else Figure.Puppet.Side = side;
+        else Figure.Face(side);
     }
 
     /// <summary>Where a head sits on its neck; for things without one, where they stand.</summary>

@@ -26,6 +26,9 @@ public sealed class Figure : WorldGraphic
     /// <summary>Its bones, clips and clothes.</summary>
     public Puppet Puppet => puppet ??= Make();
 
+    /// <summary>1 as drawn, looking to the right, or -1.</summary>
+    public float Side => puppet?.Side ?? (StartsLeft ? -1 : 1);
+
     public override Texture? Texture => Puppet.Skeleton.Art.Texture;
 
     /// <summary>Who stands far from every lamp looks colder and darker.</summary>
@@ -41,6 +44,14 @@ public sealed class Figure : WorldGraphic
         var way = Vector2.Distance(new(place.X, place.Z), new(lastPlace.X, lastPlace.Z));
         (lastTime, lastPlace) = (Clock.Time, place);
         Puppet.Update(elapsed, way > LongestStep ? 0 : way);
+    }
+
+    /// <summary>Turns to the right, or to the left below 0. Nobody sees those turn who are hidden; whoever has never been seen begins that way.</summary>
+    public void Face(float side, bool instantly = false)
+    {
+        if (puppet is null) StartsLeft = side < 0;
+        else puppet.Side = side;
+        if (instantly || !Object.ActiveInTree) puppet?.SkipTurn();
     }
 
     /// <summary>Begins another clip, for animators that let people act.</summary>

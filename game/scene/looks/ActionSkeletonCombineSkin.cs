@@ -10,7 +10,7 @@ public sealed class ActionSkeletonCombineSkin : TargetAction
 
     protected override void Act(SceneObject target)
     {
-        if (target.GetBelow<Figure>()?.Object.GetOrAdd<SkeletonCombineSkin>() is not { } clothes) return;
+        if (target.GetBelow<Figure>(withInactive: true)?.Object.GetOrAdd<SkeletonCombineSkin>() is not { } clothes) return;
         clothes.skinSource = combineSkinNames;
         clothes.ApplyCombinedSkin();
     }

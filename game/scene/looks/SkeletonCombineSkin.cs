@@ -11,7 +11,8 @@ public sealed class SkeletonCombineSkin : Component
 
     public void ApplyCombinedSkin()
     {
-        if (Get<Figure>() is not { Puppet: var puppet }) return;
+        // Whoever is hidden dresses on the way back.
+        if (!IsActive || Get<Figure>() is not { Puppet: var puppet }) return;
         combinedSkin = skinSource.Count == 0 ? null : new Skin("COMBINED");
         foreach (var name in skinSource)
             if (puppet.Skeleton.Art.Skins.GetValueOrDefault(name) is { } skin) combinedSkin!.Append(skin);

@@ -83,6 +83,27 @@ public sealed class ScreenActionTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsHiddenCanBeTurnedAndDressed()
+    {
+        var plimm = stage.Game.Make("plimm");
+        plimm.Active = false;
+        var figure = plimm.Add<Figure>(figure => (figure.Art, figure.StartsLeft) = (Assets.Get<FigureArt>("korrin"), true));
+        var person = plimm.Add<Character>();
+        Assert.Equal(-Vector3.UnitX, person.LookDirection);
+        // The first time nobody has seen her yet.
+        foreach (var side in (float[])[1, -1, 1])
+        {
+            Gaze.Of(plimm)!.Hold();
+            person.SetLookDirection(new(side, 0, 0));
+            Run(new ActionSkeletonCombineSkin { targetObject = plimm, combineSkinNames = side > 0 ? ["amazed"] : [] });
+            plimm.Active = true;
+            Assert.Equal((side, side, side > 0), (person.LookDirection.X, figure.Puppet.Width, figure.Puppet.Skeleton.Skin is not null));
+            stage.Game.Run();
+            plimm.Active = false;
+        }
+    }
+
+    [Fact]
     public void SkinsAreWornOverOneAnotherAndTakenOffAgain()
     {
         var skeleton = stage.Korrin.Object.Add<Figure>(figure => figure.Art = Assets.Get<FigureArt>("korrin")).Puppet.Skeleton;
