@@ -20,7 +20,8 @@ public sealed class Figure : WorldGraphic
     /// <summary>Whether it looks to the left at first.</summary>
     public bool StartsLeft { get; set; }
 
-    /// <summary>Off for figures whose poses somebody else asks for with <see cref="UpdatePose"/>.</summary>
+    /// <summary>Off for figures whose poses somebody else asks for with <see cref="UpdatePose"/>. Nobody asks for those of a copy.</summary>
+    [Runtime]
     public bool PosesItself { get; set; } = true;
 
     /// <summary>Its bones, clips and clothes.</summary>

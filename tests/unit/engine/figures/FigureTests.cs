@@ -100,6 +100,7 @@ public class FigureTests
         using var game = new TestGame();
         var figure = Stand(game);
         figure.PosesItself = false;
+        Assert.True(figure.Object.Copy().Get<Figure>()!.PosesItself, "nobody asks for the poses of a copy");
         var light = game.Make("Light").Add<BoneFollower>(follower => (follower.Figure, follower.Bone) = (figure, "far brow"));
         game.Run();
         var before = light.Transform.Position;
