@@ -5,5 +5,5 @@ public sealed class ConstantId : Component
 {
     public int Id;
 
-    public static SceneObject? Find(int id) => Scenes.FindAll<ConstantId>().FirstOrDefault(mark => mark.Id == id)?.Object;
+    public static SceneObject? Find(int id) => Scenes.FindAll<ConstantId>(withInactive: true).FirstOrDefault(mark => mark.Id == id)?.Object;
 }

@@ -78,7 +78,8 @@ public sealed partial class Character : Component
     protected override void OnEnable()
     {
         TurnHeading();
-        if (IsPlayer) Player.Current = this;
+        // Whoever steps out of the scene for a moment does not take the part back.
+        if (IsPlayer && Player.Current is null) Player.Current = this;
     }
 
     protected override void OnStart() => MakeBody();

@@ -58,9 +58,9 @@ public static class Scenes
         return FindIn<T>(Lasting);
     }
 
-    /// <summary>All active components of a type in the open scenes, oldest first.</summary>
-    public static IEnumerable<T> FindAll<T>() where T : Component =>
-        open.Append(Lasting).SelectMany(scene => scene.Index.Of(typeof(T))).Where(c => c.Object.ActiveInTree).Cast<T>();
+    /// <summary>All active components of a type in the open scenes, oldest first; if wanted, those on hidden objects too.</summary>
+    public static IEnumerable<T> FindAll<T>(bool withInactive = false) where T : Component =>
+        open.Append(Lasting).SelectMany(scene => scene.Index.Of(typeof(T))).Where(c => withInactive || c.Object.ActiveInTree).Cast<T>();
 
     /// <summary>The same into a list of one's own, for whoever asks in every frame: it allocates nothing.</summary>
     /// <param name="withDisabled">Also those that are switched off themselves, on objects that are not.</param>

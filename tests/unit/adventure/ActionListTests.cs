@@ -161,6 +161,7 @@ public class ActionListTests
         using var game = new TestGame();
         var (given, marked, authored) = (game.Make("given"), game.Make("marked"), game.Make("authored"));
         marked.Add<ConstantId>(mark => mark.Id = 7);
+        marked.Active = false;
         (AboutObject Action, SceneObject? Expected)[] cases =
         [
             (new() { Parameter = 2, ConstantId = 7, Authored = authored }, given),

@@ -185,6 +185,10 @@ public class WalkingTests
         Hold(game, Key.A, 1);
         Assert.Equal(-2, korrin.Transform.Position.X);
         Assert.True(plimm.Transform.Position.X < -1);
+        // Whoever steps out for a moment does not take the part back.
+        korrin.Object.Active = false;
+        korrin.Object.Active = true;
+        Assert.Same(plimm, Player.Current);
         plimm.Object.Destroy();
         Assert.Null(Player.Current);
     }
