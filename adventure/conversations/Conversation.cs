@@ -15,8 +15,8 @@ public sealed class Conversation : Component
     /// <summary>The one that waits for an answer.</summary>
     public static Conversation? Current => StateHandler.ShowsOptions ? current.Alive() : null;
 
-    /// <summary>Waits for an answer, or does what was answered.</summary>
-    public bool IsRunning => Current == this || answer.Alive() is { IsRunning: true };
+    /// <summary>Waits for an answer, or does what was answered, if only in a list that took over.</summary>
+    public bool IsRunning => Current == this || answer.Alive() is { GoesOn: true };
 
     public int ShownCount => Options.Count(static option => option.CanShow);
 

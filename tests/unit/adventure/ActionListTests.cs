@@ -116,6 +116,14 @@ public class ActionListTests
         Assert.Equal(["last begins"], Take());
         game.RunSeconds(0.3);
         Assert.Equal(["last", "next begins"], Take());
+
+        var question = game.Make("ask").Add<Conversation>(ask => ask.Options = [new() { List = first }]);
+        Make(game, new ActionConversation { Conversation = question }, Do("next")).Run();
+        question.RunOption(0);
+        game.RunSeconds(0.4);
+        Assert.Equal(["last begins"], Take());
+        game.RunSeconds(0.3);
+        Assert.Equal(["last", "next begins"], Take());
     }
 
     [Fact]
