@@ -63,6 +63,12 @@ public sealed class DialogueOptionContainer : Component
     protected override void OnUpdate()
     {
         if (!IsInConversation) return;
+        if (refConversation != Conversation.Current)
+        {
+            // The list that asked was ended, and nobody waits for an answer.
+            EndConversation();
+            return;
+        }
         // Whoever pauses to look something up has a sheet before them, and nothing to answer.
         var isCovered = ZyrelUINaviHandler.Instance.ActiveGroupPriority > layer.Navi.priority;
         (group.Alpha, group.BlocksPointer) = (isCovered ? 0 : 1, !isCovered);

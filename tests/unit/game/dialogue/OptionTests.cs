@@ -138,6 +138,20 @@ public sealed class OptionTests : IDisposable
         Assert.Equal(GameState.Normal, StateHandler.State);
     }
 
+    [Fact]
+    public void AnswersGoWithTheListThatAsked()
+    {
+        talk.Press(Key.D1);
+        var list = talk.Play([new ActionConversation { Conversation = conversation }]);
+        talk.Game.RunSeconds(1);
+        list.Kill();
+        talk.Game.Run();
+        Assert.Empty(Shown);
+        foreach (var key in (Key[])[Key.Escape, Key.D2, Key.Escape]) talk.Press(key);
+        Assert.Equal([1], chosen);
+        Assert.Empty(talk.Game.Errors);
+    }
+
     /// <summary>Asks, and leaves time to read.</summary>
     private void Ask(Conversation question)
     {
