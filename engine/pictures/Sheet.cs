@@ -7,6 +7,8 @@ namespace Zyrel.Engine;
 /// </remarks>
 public sealed class Sheet : PaintedGraphic
 {
+    private bool isCarried;
+
     /// <summary>How fast it passes, compared with the stage plane; the drawing's own "data-parallax" if not given.</summary>
     public float? Parallax { get; set; }
 
@@ -24,8 +26,14 @@ public sealed class Sheet : PaintedGraphic
         }
     }
 
+    /// <summary>What somebody wears or carries is lit by the lamps as they are. All else is painted in its own light.</summary>
+    public override Color Tint => isCarried ? Color * Lamplight.At(Transform.Position) : Color;
+
+    protected override void OnParentChanged() => isCarried = Object.GetAbove<Figure>() is not null;
+
     protected override void OnCreate()
     {
+        OnParentChanged();
         if (Sprite?.Finish() != true || (Parallax ?? Sprite.Parallax) is not { } parallax) return;
         Transform.Position = Room.ToWorld(Object, HomeView.ToWorld(Spot ?? Sprite.Spot, parallax));
         Transform.LocalScale = new(1 / parallax);

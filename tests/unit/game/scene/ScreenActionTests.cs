@@ -83,6 +83,22 @@ public sealed class ScreenActionTests : IDisposable
     }
 
     [Fact]
+    public void WhatSomebodyCarriesIsLitAsTheyAre()
+    {
+        stage.Game.Make("lamp").Add<Lamplight>();
+        var korrin = stage.Korrin.Object.Add<Figure>(figure => figure.Art = Assets.Get<FigureArt>("korrin"));
+        var hand = new SceneObject("hand", stage.Korrin.Object);
+        hand.Add<AttachPoint>(point => point.Type = AttachPoint.AttachPointType.Equipment);
+        Run(new ActionAttachPointAddSprite { isPlayer = true, attachmentSprite = Assets.Get<Sprite>("props/can") });
+        stage.Korrin.Teleport(new(5, 0, 0));
+        var can = hand.Children[0].Get<Sheet>()!;
+        Assert.True(can.Tint.R < 0.9f);
+        Assert.Equal(korrin.Tint, can.Tint);
+        can.Object.SetParent(null, keepWorld: true);
+        Assert.Equal(Color.White, can.Tint);
+    }
+
+    [Fact]
     public void WhoeverIsHiddenCanBeTurnedAndDressed()
     {
         var plimm = stage.Game.Make("plimm");
