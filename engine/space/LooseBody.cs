@@ -42,6 +42,10 @@ public sealed class LooseBody : Component
     /// <summary>Pulls it for one physics step. A body weighs 1.</summary>
     public void AddForce(Vector3 force) => body?.AddForce(Read(force));
 
+    /// <summary>Volumes notice it as they notice whoever walks.</summary>
+    protected override void OnStart() =>
+        (Get<Collider>() ?? Object.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (Radius, true))).IsMover = true;
+
     protected override void OnEnable()
     {
         world ??= new World { Gravity = JVector.Zero };

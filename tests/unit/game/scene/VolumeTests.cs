@@ -109,6 +109,24 @@ public sealed class VolumeTests : IDisposable
         Assert.InRange(crate.Transform.Position.X, 1.5f, 3.8f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AVolumeNoticesWhatIsPushedIntoIt(bool hasCollider)
+    {
+        var volume = PutVolume("slip", 3).Add<TriggerFrameworkActionList>(volume =>
+            (volume.actionList, volume.filterTarget) = (MakeList(0), TriggerFrameworkActionList.TriggerFilter.AnySceneObject));
+        var barrel = game.Make("barrel");
+        barrel.Transform.Position = new(1, 1, 0);
+        if (hasCollider) barrel.Add<BoxCollider>();
+        var body = barrel.Add<LooseBody>();
+        game.Run(3);
+        Assert.Equal(0, volume.triggeredTime);
+        body.Velocity = new(4, 0, 0);
+        game.RunSeconds(1);
+        Assert.Equal(1, volume.triggeredTime);
+    }
+
     [Fact]
     public void WhatDriftsOutComesBack()
     {
