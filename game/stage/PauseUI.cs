@@ -134,7 +134,8 @@ public sealed partial class PauseUI : Component
     {
         Log.Info("PauseUI: restart current stage");
         SetInteractable(false);
-        ZyrelDataManager.Instance.LoadZyrelStage(ZData.Runtime.CurrentStageInfo, isRestart: true, ZyrelRuntimeData.CheckpointIDNull);
+        if (ZData.Runtime.CurrentStageInfo is { } stage) ZyrelDataManager.Instance.LoadZyrelStage(stage, isRestart: true, ZyrelRuntimeData.CheckpointIDNull);
+        else ZyrelDataManager.Instance.LoadSceneByName(Scenes.Active.Name);
     }
 
     private void ExitStage()

@@ -129,6 +129,19 @@ public class HudTests
         Assert.Equal("$<Stage1-1-Quest10-Extra>", Assert.Single(Scenes.FindAll<PopupTaskBox>()).optionalInfoText!.Words);
     }
 
+    /// <summary>The galleries belong to no stage.</summary>
+    [Fact]
+    public void AgainAlsoBeginsASceneWithoutAStageAnew()
+    {
+        using var stage = new TestStage();
+        FrameworkEventHandler.PauseGame();
+        stage.Game.RunSeconds(1);
+        Scenes.Find<PauseUI>()!.ShowRestartPrompt();
+        Scenes.Find<ConfirmMaskLayer>()!.Confirm();
+        stage.Game.Run(2);
+        Assert.True(stage.Korrin.IsGone);
+    }
+
     /// <summary>Some hours know no quest but their own.</summary>
     [Fact]
     public void AHudWithoutAllQuestsOpensThatOfItsStageOnceAndTheEndClosesIt()
