@@ -24,6 +24,7 @@ public sealed class Animator : Component
     /// <summary>Seconds that the present clip takes.</summary>
     public float Length => running?.Plan.Moves?.Seconds ?? 0;
 
+    public bool HasParameter(string name) => Prepare()?.Parameters.ContainsKey(name) == true;
     public float GetFloat(string name) => Knows(name) ? parameters[name] : 0;
     public int GetInt(string name) => (int)GetFloat(name);
     public bool GetBool(string name) => GetFloat(name) != 0;

@@ -83,16 +83,25 @@ public sealed class DialogueInstructionLook(string directions, float interval) :
 /// <summary>[anitrigger:react] lets the speaker do something once: a trigger of an animator, or a clip of a figure.</summary>
 public sealed class DialogueLineInstructionAniTrigger(string trigger) : DialogueLineInstruction
 {
+    public override string? GetValidationInfo() => FindMoveFault(trigger);
+
     protected override void Act()
     {
         if (GetSubject()?.GetBelow<Animator>() is { } animator) animator.SetTrigger(trigger);
         else GetSubject()?.GetBelow<Figure>()?.Puppet.Play(trigger);
     }
+
+    /// <summary>Only the talk itself knows who speaks, so it is enough that somebody in the scene can do it.</summary>
+    internal static string? FindMoveFault(string name) =>
+        Scenes.FindAll<Animator>(withInactive: true).Any(animator => animator.HasParameter(name))
+        || Scenes.FindAll<Figure>(withInactive: true).Any(figure => figure.Puppet.Skeleton.Art.Clips.ContainsKey(name)) ? null : $"Nobody here can do: {name}";
 }
 
 /// <summary>[anibool:worried:true] lets the speaker do something until told otherwise.</summary>
 public sealed class DialogueLineInstructionAniBool(string paramName, string value) : DialogueLineInstruction
 {
+    public override string? GetValidationInfo() => DialogueLineInstructionAniTrigger.FindMoveFault(paramName);
+
     protected override void Act()
     {
         var isOn = value.Equals("true", StringComparison.OrdinalIgnoreCase);

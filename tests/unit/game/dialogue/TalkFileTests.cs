@@ -30,6 +30,8 @@ public sealed class TalkFileTests : IDisposable
     [InlineData(">>plimn/end\nOh.", "2: nothing is called \"plimn\"")]
     [InlineData(">>_x\n[wiat:1]", "3: Invalid DialogueInstruction: wiat:1")]
     [InlineData(">>korrin/plimm/end\n[sound:boom]\nOh.", "3: Sound event not found: boom")]
+    [InlineData(">>_x\n[subject:dunvey][anitrigger:nowhere]", "3: Nobody here can do: nowhere")]
+    [InlineData(">>korrin/end\n[anibool:wirried:true]Oh.", "3: Nobody here can do: wirried")]
     [InlineData(">>_x\n[bgm:drak:3]", "3: BGM event not found: drak")]
     [InlineData(">>korrin/auto:2/end\n[wait:long]Oh.", "3: Invalid ParamFloat long")]
     [InlineData(">>korrin\nOh.", "1: the last line of slip.a lacks /end")]
@@ -44,6 +46,18 @@ public sealed class TalkFileTests : IDisposable
         File.WriteAllText(file, $"=== ZYREL_TRANSCRIPT_RECORD::slip.a\n{talk}\n=== END ===\n");
         Check(file);
         Assert.Equal(fault, Assert.Single(faults).Split("slip.talk.txt:")[1]);
+    }
+
+    [Fact]
+    public void ASwitchOfNothingIsNamedWithItsLine()
+    {
+        Scenes.Source = new SceneFiles();
+        OpenWithItsStage("stage-1-1");
+        player.Game.Make("slip").Add<ActionList>(list => list.Actions = [new ActionOnOffSwitch { switchPairs = [new() { key = "hook", enabled = true }, new() { key = "nowhere" }] }]);
+        var file = player.PathOf("stage-1-1.json");
+        File.WriteAllText(file, "[\n\"switch hook on, nowhere off\" ]");
+        CheckActions(file);
+        Assert.Equal("2: nothing is called \"nowhere\"", Assert.Single(faults).Split("stage-1-1.json:")[1]);
     }
 
     public void Dispose() => player.Dispose();
@@ -98,6 +112,8 @@ public sealed class TalkFileTests : IDisposable
                 faults.Add($"{NameOf(file)}:{LineOf(id)}: there is no talk \"{id}\"");
             foreach (var line in action.transcript.Split('\n')) CheckLine(line, $"{NameOf(file)}:{LineOf(line)}");
         }
+        foreach (var pair in lists.SelectMany(list => list.Actions).OfType<ActionOnOffSwitch>().SelectMany(action => action.switchPairs))
+            CheckKey(pair.key, $"{NameOf(file)}:{LineOf(pair.key)}");
 
         int LineOf(string words) => Array.FindIndex(lines, line => line.Contains(words, StringComparison.Ordinal)) + 1;
     }
@@ -107,13 +123,17 @@ public sealed class TalkFileTests : IDisposable
         player.Game.Lines.Clear();
         var isHead = line.StartsWith(">>", StringComparison.Ordinal);
         var marks = isHead ? [] : DialogueLineInstructionBuilder.GetInstructionsFromLine(line).ToArray();
-        foreach (var key in isHead ? SpeakersOf(line) : marks.SelectMany(mark => mark.GetTargetObjectKeys()))
-            if (!SceneObjectDictionary.IsSpecialKey(key) && !made.Contains(key) && SceneObjectDictionary.Instance!.GetSceneObject(key, useStatic: true) is null)
-                faults.Add($"{place}: nothing is called \"{key}\"");
+        foreach (var key in isHead ? SpeakersOf(line) : marks.SelectMany(mark => mark.GetTargetObjectKeys())) CheckKey(key, place);
         foreach (var mark in marks)
             if (mark.GetValidationInfo() is { } fault) faults.Add($"{place}: {fault}");
         foreach (var logged in player.Game.Lines)
             if (logged.Text.Contains("Invalid ParamFloat", StringComparison.Ordinal)) faults.Add($"{place}: {logged.Text}");
+    }
+
+    private void CheckKey(string key, string place)
+    {
+        if (!SceneObjectDictionary.IsSpecialKey(key) && !made.Contains(key) && SceneObjectDictionary.Instance!.GetSceneObject(key, useStatic: true) is null)
+            faults.Add($"{place}: nothing is called \"{key}\"");
     }
 
     /// <summary>A paper takes three lines as it was made; it grows with longer ones, but covers people then.</summary>
