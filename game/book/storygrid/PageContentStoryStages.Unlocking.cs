@@ -8,7 +8,8 @@ public sealed partial class PageContentStoryStages
     {
         var navi = Object.GetOrAdd<ZyrelUINaviGroup>();
         (navi.key, navi.alwaysSelects) = ("StoryStages", true);
-        navi.SetCandidates(entries.Select(static entry => entry.button).Where(static button => button.Interactable));
+        // Also those that are still closed: one that opens now can be chosen at once.
+        navi.SetCandidates(entries.Select(static entry => entry.button));
         navi.SetInputTips("Confirm:$<Btip-Open>/Move:$<Btip-Select>");
         navi.SetActive(true);
         WhenSettled(TellNews);
