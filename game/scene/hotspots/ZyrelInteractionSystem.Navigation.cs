@@ -71,6 +71,10 @@ public sealed partial class ZyrelInteractionSystem
         if (navi.IsNothingSelected) navi.designatedFirstSelectable = nearest;
     }
 
+    /// <summary>Whether the item in hand fits anything here. With keys one chooses only among what is near.</summary>
+    public bool HasTargetForItem => SelectedItem is { } item && sensors.Values.Any(sensor =>
+        CanBeUsedNow(sensor.Hotspot) && sensor.Hotspot.FindUse(item) is not null && (!ZyrelUI.IsController || sensor.CachedDistance < rVin));
+
     /// <summary>What can be used by itself is only shown to those who have something to say about it.</summary>
     private static bool IsWorthATry(Hotspot hotspot) => !HasSelectedSelfUsableItem || hotspot.FindUse(SelectedItem!) is not null;
 }

@@ -14,6 +14,9 @@ public sealed class InventoryActionBox : Component
     public Rectangle tipRoot;
     public Rectangle tipSelectTarget;
     public Rectangle tipUse;
+
+    /// <summary>Says that it can also be used on something, if there is anything.</summary>
+    public SceneObject tipUseOrTarget;
     public Rectangle arrow;
 
     public void Init()

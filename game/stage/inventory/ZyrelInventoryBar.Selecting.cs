@@ -50,6 +50,7 @@ public sealed partial class ZyrelInventoryBar
         }
         var isSelfUsable = CheckInvItemSelfUsableInCurrentStage(item);
         actionBoxInstance.SetMode(isSelfUsable ? InventoryActionBox.Mode.Use : InventoryActionBox.Mode.SelectTarget, animate: true);
+        actionBoxInstance.tipUseOrTarget.Active = FrameworkEventHandler.Instance?.InteractionSystem is { HasTargetForItem: true };
         actionBoxInstance.SetPosition(PlaceOf(IndexOf(item)), 0);
     }
 
