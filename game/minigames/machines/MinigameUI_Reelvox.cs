@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>A player with two reels and a few songs. It stands in the stage, so what was put on goes on when one looks away.</summary>
+/// <summary>A player with a few songs. It stands in the stage, so what was put on goes on when one looks away.</summary>
 public sealed class MinigameUI_Reelvox : MinigameUI_Base
 {
     private const float RotorSpeed_Play = -120;
@@ -43,7 +43,7 @@ public sealed class MinigameUI_Reelvox : MinigameUI_Base
         Press();
     }
 
-    /// <summary>Who leaves while the tape is wound still gets the song.</summary>
+    /// <summary>Who leaves while it is wound on still gets the song.</summary>
     protected override void FinishMoves()
     {
         if (isWinding) EndWinding();
@@ -125,7 +125,7 @@ public sealed class MinigameUI_Reelvox : MinigameUI_Base
         foreach (var song in songs) song.picture.Object.Active = song == songs[currentIndex];
     }
 
-    /// <summary>Of play and pause one is always down. While the tape is wound all keys rest, and only the one that was pressed is down.</summary>
+    /// <summary>Of play and pause one is always down. While it is wound on all keys rest, and only the one that was pressed is down.</summary>
     private void Press(MinigameUIElement? winding = null)
     {
         foreach (var key in elements)
