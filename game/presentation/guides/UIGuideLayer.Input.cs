@@ -8,6 +8,9 @@ public sealed partial class UIGuideLayer
     /// <summary>The step waits for the lifted button. One that cannot be used at the moment would keep the player here for ever.</summary>
     private bool IsWaitingForButton => clonedHighlightButton.Alive() is not null && originalButton.Alive() is { IsInteractable: true };
 
+    /// <summary>A press that comes now was meant to complete the sentence.</summary>
+    private bool HasJustBeenTyped => infoBoxInstance is { Object.Active: true, HasJustBeenTyped: true };
+
     private bool IsTyping => infoBoxInstance is { Object.Active: true } box && box.IsTypewriterInProgress();
 
     /// <summary>A click anywhere goes on, unless a certain button is to be pressed.</summary>
@@ -35,11 +38,8 @@ public sealed partial class UIGuideLayer
         if (ZyrelTimeCenter.IsFastForward() && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable()) ClickStep();
         if (!navi.IsActiveGroup || !ZyrelUI.AnyButton() || !ZyrelInput.Take(this)) return;
         if (pressedFrame == Frame.Number) return;
-        var step = CurrentStep;
-        if (ZyrelInput.confirm) ClickStep();
-        if (step != CurrentStep || !IsWaitingForButton) return;
-        if (IsTyping) ClickStep();
-        else clonedHighlightButton!.Click();
+        if (IsWaitingForButton) clonedHighlightButton!.Click();
+        else if (ZyrelInput.confirm) ClickStep();
     }
 
     private void SetHighlightTarget(SceneObject? target)
@@ -54,12 +54,18 @@ public sealed partial class UIGuideLayer
     {
         if (currentGroup is null) return;
         if (IsTyping) infoBoxInstance!.FinishBubble(isEnd: false);
-        else if (!IsWaitingForButton && (ZyrelTimeCenter.IsFastForward() || infoBoxInstance is not { Object.Active: true, HasJustBeenTyped: true })) NextStep();
+        else if (!IsWaitingForButton && (ZyrelTimeCenter.IsFastForward() || !HasJustBeenTyped)) NextStep();
     }
 
+    /// <summary>Whoever presses while it is being said what the button does reads that first.</summary>
     private void PressTarget()
     {
         pressedFrame = Frame.Number;
+        if (IsTyping || HasJustBeenTyped)
+        {
+            ClickStep();
+            return;
+        }
         var step = CurrentStep;
         // What the button does may need to be seen, or lift the thing itself.
         clonedHighlightInstance.Alive()?.Get<LiftedCopy>()?.UnveilOriginal();

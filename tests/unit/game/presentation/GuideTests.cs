@@ -55,6 +55,22 @@ public class GuideTests
     }
 
     [Fact]
+    public void WhatAButtonDoesIsReadBeforeItIsPressed()
+    {
+        using var screen = new TestScreen();
+        var layer = MakeLayer(screen);
+        var clicks = 0;
+        screen.Button("Go").OnClick.Add(() => clicks++);
+        layer.InitWithGuideGroup(new() { steps = [new() { highlightUIName = "Go", infoBoxText = "This is how to get into an hour, and there is more to say about it." }] });
+        screen.Game.RunSeconds(0.5);
+        screen.Hold(InputFrame.Empty);
+        screen.Press(TestScreen.Keys(Key.Space));
+        Assert.Equal(0, clicks);
+        screen.Press(TestScreen.Keys(Key.Space));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void AGuideLeavesThePointerToTheScreenBelow()
     {
         using var screen = new TestScreen();
