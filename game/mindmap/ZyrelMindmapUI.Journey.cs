@@ -28,8 +28,8 @@ public sealed partial class ZyrelMindmapUI
             return;
         }
         ZyrelSoundManager.TriggerSound("typewriter_select");
-        var question = ZyrelRuntimeData.IsMainScene ? qedJumpPromptText : qedJumpFromStageText;
-        UINavigator.ShowTopConfirm(question, () => GoTo(stage), static () => { }, xl: false, textCenter: true);
+        var isAtDesk = ZyrelRuntimeData.IsMainScene;
+        UINavigator.ShowTopConfirm(isAtDesk ? qedJumpPromptText : qedJumpFromStageText, () => GoTo(stage), static () => { }, xl: false, textCenter: true, costsNothing: isAtDesk);
     }
 
     /// <summary>From the journal the hour is one page away; from a stage the way there leads over the desk.</summary>

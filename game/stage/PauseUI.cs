@@ -126,6 +126,7 @@ public sealed partial class PauseUI : Component
         layer.Initialize();
         layer.SetOptionalText(question);
         layer.SetConfirmDelegate(yes);
+        if (!HasResult) layer.BeginAtCancel();
         layer.SetPopupAnchoredPositionByAttachPoint(AttachPoint.FindAttachPointInChildren(about.Object, AttachPoint.AttachPointType.UI, 0));
         ZyrelSoundManager.TriggerSound("typewriter_space");
     }

@@ -14,8 +14,7 @@ public sealed partial class StageUI
             ZyrelUI.ReceiveCharacterMoveInput = true;
             return;
         }
-        // Whoever is pressing on through the talk has not read the question yet.
-        if (ZyrelInput.menu && IsKeptInTalk && ZyrelInput.Take(this)) AskToLeave()?.BeginAtCancel();
+        if (ZyrelInput.menu && IsKeptInTalk && ZyrelInput.Take(this)) AskToLeave();
         ZyrelUI.ReceiveCharacterMoveInput = IsStageHUDShown && canvasGroup.Interactable && IsNaviGroupActive && ReadButtons();
         if (!ZyrelUI.ReceiveCharacterMoveInput) ZyrelUI.AutoSetControllerModeOnNavi();
     }
@@ -36,7 +35,7 @@ public sealed partial class StageUI
     private static bool IsGoingBack => ZyrelInput.cancel && ZyrelUINaviHandler.Instance.ActiveGroup is { CanGoBack: true };
 
     /// <summary>The way out where there is no sheet of the pause.</summary>
-    public static ConfirmMaskLayer? AskToLeave() => UINavigator.ShowTopConfirm("$<UI-Pause-Exit>",
+    public static void AskToLeave() => UINavigator.ShowTopConfirm("$<UI-Pause-Exit>",
         static () => ZyrelDataManager.Instance.LoadMainScene(forceReload: false), static () => { }, xl: false, textCenter: false);
 
     /// <summary>Answers whether the player still walks.</summary>

@@ -87,9 +87,14 @@ internal sealed partial class Actor
         return null;
     }
 
+    /// <summary>Nobody takes an answer that still looks pale.</summary>
+    private void LetBeRead(SceneObject thing) =>
+        Until(() => thing.GetAbove<UnhurriedAnswer>()?.Get<CanvasGroup>() is not { Alpha: < 1 }, UsualLimit);
+
     /// <summary>Nobody aims at what is still on its way.</summary>
     private Vector2 PlaceAtRest(SceneObject thing)
     {
+        LetBeRead(thing);
         var place = Eyes.PlaceOf(thing);
         for (var patience = 30; patience > 0; patience--)
         {

@@ -121,6 +121,7 @@ internal sealed partial class Actor
     private string? Submit(Selectable button)
     {
         if (!Select(button.Object) && ZyrelUINaviHandler.Instance.ActiveGroup is not { selectables.Count: 0 }) return $"{button} cannot be selected";
+        LetBeRead(button.Object);
         Tap(ConfirmButton);
         return null;
     }

@@ -60,7 +60,7 @@ public sealed partial class PageContentGeographyNotes
     {
         ZyrelSoundManager.TriggerSound("typewriter_select");
         if (ZyrelUI.IsController) OnConfirmUnlockNote();
-        else UINavigator.ShowTopConfirm("$<UI-Geo-WriteIn>", OnConfirmUnlockNote, static () => { }, xl: false, textCenter: true);
+        else UINavigator.ShowTopConfirm("$<UI-Geo-WriteIn>", OnConfirmUnlockNote, static () => { }, xl: false, textCenter: true, costsNothing: true);
     }
 
     public void OnConfirmUnlockNote()

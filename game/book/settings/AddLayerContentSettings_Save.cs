@@ -23,13 +23,13 @@ public sealed class AddLayerContentSettings_Save : MenuSheet
     {
         if (!ZyrelDataManager.HasSaveDataAtSlot(slot)) return;
         ZyrelSoundManager.TriggerSound("typewriter_feed");
-        if (slot != Data.GetCurrentSaveSlot()) Ask("$<UI-Journals-Delete>", () => Delete(slot))?.BeginAtCancel();
+        if (slot != Data.GetCurrentSaveSlot()) Ask("$<UI-Journals-Delete>", () => Delete(slot));
         else Ask("$<UI-Journals-DeleteCurrent>", () =>
         {
             Delete(slot);
             // A file that could not be deleted is still the player's game.
             if (!ZyrelDataManager.HasSaveDataAtSlot(slot)) Load(slot);
-        })?.BeginAtCancel();
+        });
     }
 
     protected override void OnCreate()
@@ -90,6 +90,6 @@ public sealed class AddLayerContentSettings_Save : MenuSheet
         Data.LoadRestartScene();
     }
 
-    private static ConfirmMaskLayer? Ask(string question, Action confirm) =>
+    private static void Ask(string question, Action confirm) =>
         UINavigator.ShowTopConfirm(question, confirm, static () => { }, xl: false, textCenter: false);
 }

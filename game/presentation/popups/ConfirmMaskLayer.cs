@@ -10,6 +10,7 @@ public partial class ConfirmMaskLayer : Component
 
     private Layer? layer;
     private bool isOptionalCancelButtonDisabled;
+    private UnhurriedAnswer? costlyAnswer;
 
     public DismissMode dismissMode;
     public Text? optionalText;
@@ -87,9 +88,10 @@ public partial class ConfirmMaskLayer : Component
         if (isOptionalCancelButtonDisabled) Layer.GoBack();
     }
 
-    /// <summary>For what cannot be undone: whoever only goes on pressing keeps everything as it is.</summary>
+    /// <summary>For what costs something: whoever only goes on pressing keeps everything as it is, and only a press that was meant for it agrees.</summary>
     public void BeginAtCancel()
     {
+        costlyAnswer ??= naviButtons.Find(button => button != optionalCancelButton)?.Object.Add<UnhurriedAnswer>();
         NaviMask.designatedFirstSelectable = optionalCancelButton;
         NaviMask.Select(ZyrelUI.IsController ? optionalCancelButton : null);
     }
@@ -109,7 +111,7 @@ public partial class ConfirmMaskLayer : Component
     [Callable]
     public virtual void Confirm()
     {
-        if (IsActive) Answer("confirmed", "typewriter_space", confirmDelegate);
+        if (IsActive && costlyAnswer is not { IsMeant: false }) Answer("confirmed", "typewriter_space", confirmDelegate);
     }
 
     [Callable]

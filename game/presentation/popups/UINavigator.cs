@@ -63,7 +63,8 @@ public static class UINavigator
 
     /// <summary>Asks the player something. It stays until it is answered, whatever scene is opened meanwhile.</summary>
     /// <param name="cancelDelegate">Without one there is nothing to choose, only to agree with.</param>
-    public static ConfirmMaskLayer? ShowTopConfirm(string text, Action? confirmDelegate, Action? cancelDelegate, bool xl, bool textCenter)
+    /// <param name="costsNothing">Whether a hasty yes does no harm. Else nobody gives up an hour, a draft or a journal by a press too many.</param>
+    public static ConfirmMaskLayer? ShowTopConfirm(string text, Action? confirmDelegate, Action? cancelDelegate, bool xl, bool textCenter, bool costsNothing = false)
     {
         if ((xl ? Misc.topConfirmXLTemplate : Misc.topConfirmTemplate)?.Make<ConfirmMaskLayer>() is not { } layer) return null;
         if (textCenter) layer.optionalText!.Alignment = Anchor.Center;
@@ -73,6 +74,7 @@ public static class UINavigator
         layer.SetOptionalText(text);
         layer.SetCancelButtonActive(cancelDelegate is not null);
         if (confirmDelegate is null && cancelDelegate is null) layer.CloseByAnyKey();
+        if (cancelDelegate is not null && !costsNothing) layer.BeginAtCancel();
         layer.SetConfirmDelegate(confirmDelegate);
         layer.SetCancelDelegate(cancelDelegate);
         Scenes.Keep(layer.Object);

@@ -17,9 +17,7 @@ public static class DraftPrices
         }
         var purse = price.units.Select(static unit => (unit.currencyType, ZData.Save.currencySave.GetBalance(unit.currencyType)));
         var words = $"{Say(question, price.units.Select(static unit => (unit.currencyType, unit.amount)))}\n{Say("$<UI-Draft-Purse>", purse)}";
-        var layer = UINavigator.ShowTopConfirm(words, yes, static () => { }, xl: false, textCenter: true);
-        layer?.SetAnswersOf(question);
-        layer?.BeginAtCancel();
+        UINavigator.ShowTopConfirm(words, yes, static () => { }, xl: false, textCenter: true)?.SetAnswersOf(question);
     }
 
     public static bool Pay(CurrencyInfo price, DraftTopic topic)

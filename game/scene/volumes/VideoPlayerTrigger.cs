@@ -16,7 +16,7 @@ public sealed class VideoPlayerTrigger : Component
     {
         if (!hidesCursor) return;
         player.Pause();
-        UINavigator.ShowTopConfirm(skipVideoPrompt, SkipVideo, ResumeVideo, xl: false, textCenter: false)?.BeginAtCancel();
+        UINavigator.ShowTopConfirm(skipVideoPrompt, SkipVideo, ResumeVideo, xl: false, textCenter: false);
     }
 
     [Callable]

@@ -66,7 +66,7 @@ public sealed partial class RewriteUI
     {
         if (!isMinigameEndButtonShown) return;
         ZyrelSoundManager.TriggerSound("typewriter_select");
-        minigameEndConfirm = UINavigator.ShowTopConfirm(infoMinigameEnd, () => attachedMinigameUI?.CloseInRewriteMode(), static () => { }, xl: false, textCenter: true);
+        minigameEndConfirm = UINavigator.ShowTopConfirm(infoMinigameEnd, () => attachedMinigameUI?.CloseInRewriteMode(), static () => { }, xl: false, textCenter: true, costsNothing: true);
     }
 
     private void OnMinigameClose(bool changed, MinigameRuleSet? result)

@@ -15,10 +15,12 @@ public class MenuTests
         ZyrelDataManager.Instance.SetCurrentSaveSlot(1);
         var sheet = new Template("book/menu-journals").Make<AddLayerContentSettings_Save>(screen.Canvas);
         Assert.True(ZyrelDataManager.HasSaveDataAtSlot(0));
+        ZyrelUI.ForceSetControllerMode();
         sheet.OnClickDelete(0);
         sheet.Object.Destroy();
-        screen.Game.RunSeconds(0.5);
-        Scenes.Find<ConfirmMaskLayer>()!.Confirm();
+        screen.Game.RunSeconds(1);
+        screen.Press(TestScreen.Keys(Key.Left));
+        screen.Press(TestScreen.Keys(Key.Space));
         Assert.False(ZyrelDataManager.HasSaveDataAtSlot(0));
     }
 

@@ -8,13 +8,47 @@ public class PopupTests
         using var screen = new TestScreen();
         var told = new List<string>();
         ZyrelUI.ForceSetControllerMode();
-        UINavigator.ShowTopConfirm("Clear it?", () => told.Add("yes"), () => told.Add("no"), xl: false, textCenter: false);
+        UINavigator.ShowTopConfirm("Clear it?", () => told.Add("yes"), () => told.Add("no"), xl: false, textCenter: false, costsNothing: true);
         UINavigator.ShowTopConfirm("Really?", () => told.Add("really"), () => told.Add("rather not"), xl: false, textCenter: false);
         screen.Hold(InputFrame.Empty);
         screen.Press(TestScreen.Keys(Key.Escape));
         Assert.Equal(["rather not"], told);
         screen.Press(TestScreen.Keys(Key.Space));
         Assert.Equal(["rather not", "yes"], told);
+    }
+
+    [Fact]
+    public void WhatCostsSomethingIsOnlyGivenUpByAPressThatWasMeantForIt()
+    {
+        using var screen = new TestScreen();
+        var told = new List<string>();
+        Ask();
+        var mouse = new MouseState { IsPresent = true, Position = Eyes("Yes") };
+        Click();
+        Assert.Empty(told);
+        screen.Game.RunSeconds(1);
+        Click();
+        Assert.Equal(["yes"], told);
+
+        Ask();
+        screen.Game.RunSeconds(1);
+        screen.Press(TestScreen.Keys(Key.Space));
+        screen.Press(TestScreen.Keys(Key.Space));
+        Assert.Equal(["yes", "no"], told);
+
+        void Ask()
+        {
+            UINavigator.ShowTopConfirm("Give it up?", () => told.Add("yes"), () => told.Add("no"), xl: false, textCenter: false);
+            screen.Hold(InputFrame.Empty);
+        }
+
+        void Click()
+        {
+            screen.Hold(new() { Mouse = mouse with { Pressed = MouseButtons.Left, Held = MouseButtons.Left } });
+            screen.Hold(new() { Mouse = mouse with { Released = MouseButtons.Left } });
+        }
+
+        static Vector2 Eyes(string answer) => Scenes.FindAll<Button>().Single(button => button.Object.Name == answer).Object.Rect!.ScreenArea.Center;
     }
 
     [Fact]

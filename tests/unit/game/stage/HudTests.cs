@@ -265,6 +265,7 @@ public class HudTests
         ZyrelUI.ForceSetControllerMode();
         StageUI.AskToLeave();
         stage.Game.RunSeconds(1);
+        stage.Hit(Key.Left);
         stage.Hit(Key.Space);
         stage.Game.RunSeconds(1);
         Assert.Equal(1, Clock.Scale);
