@@ -29,6 +29,14 @@ public sealed class Layer : Component
     /// <summary>Whether this press is for this screen. If so, nobody else acts on it: <c>if (layer.Takes(ZyrelInput.switchL)) TurnPage();</c></summary>
     public bool Takes(bool isPressed) => isPressed && Leads && ZyrelInput.Take(this);
 
+    /// <summary>For where Enter takes what is lit, as everybody expects. Answers whether it did.</summary>
+    public bool ClickLitByEnter()
+    {
+        if (wasDark || Navi.LocalSelected is not Button lit || !Takes(ZyrelInput.IsKeyboard && ZyrelInput.enter)) return false;
+        lit.Click();
+        return true;
+    }
+
     /// <summary>Takes the screen away until somebody switches its object on again.</summary>
     [Callable]
     public void PutAway() => Object.Active = false;

@@ -135,7 +135,8 @@ public partial class ConfirmMaskLayer : Component
 
     protected override void OnUpdate()
     {
-        if (!IsNaviMode && Layer.Takes(ZyrelInput.confirm || ZyrelInput.enter)) Confirm();
+        if (IsNaviMode) Layer.ClickLitByEnter();
+        else if (Layer.Takes(ZyrelInput.confirm || ZyrelInput.enter)) Confirm();
     }
 
     /// <summary>Nobody behind the question may take the same press for something else, also when a button was clicked.</summary>
