@@ -22,6 +22,13 @@ public sealed partial class NewEventPopup : IPointerClick
         showing.Start(AnimatePopupRoutine(), this);
     }
 
+    /// <summary>What comes next can still be hurried. Further news hide that again.</summary>
+    public override void Dismiss()
+    {
+        StageUI.Current?.RefreshFastForwardIndicator();
+        base.Dismiss();
+    }
+
     /// <summary>Folds the sheet up again, once it is open.</summary>
     [Callable]
     public void OnClickMask() => hasClickedMask = true;

@@ -52,6 +52,13 @@ public sealed class NewMemoriePopup : PopupBox
         showing.Start(AnimatePopupRoutine(), this);
     }
 
+    /// <summary>What comes next can still be hurried. Further news hide that again.</summary>
+    public override void Dismiss()
+    {
+        StageUI.Current?.RefreshFastForwardIndicator();
+        base.Dismiss();
+    }
+
     [Callable]
     public void OnClickMask() => hasClickedMask = true;
 

@@ -115,6 +115,26 @@ public class HudTests
         Assert.Empty(Popups);
     }
 
+    [Fact]
+    public void WhatCanBeHurriedSaysSoAgainAfterTheNews()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        ZyrelTimeCenter.SetRuntimeFFAvailable(true, refreshIndicator: true);
+        var sign = hud.Object.Find("Hurry")!;
+        Assert.True(sign.Active);
+        foreach (var id in (int[])[1, 6]) ZData.Save.storylinesSave.SetStageStoryEventActive(1, 1, id, 0, null, NewEventPopup.CallbackPhase.Disappear);
+        for (var news = 0; news < 2; news++)
+        {
+            Assert.False(sign.Active);
+            screen.Game.RunSeconds(1.2);
+            screen.Press(TestScreen.Keys(Key.Space));
+            screen.Game.RunSeconds(0.5);
+        }
+        Assert.True(sign.Active);
+        ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: false);
+    }
+
     /// <summary>At sea the lantern can go out, and another night show nothing but two hands.</summary>
     [Fact]
     public void TheSheetTellsOfTheFailureOfThisVisit()
