@@ -95,8 +95,12 @@ public sealed partial class StoryGridStamp
             yield return tweener.AnimateRT(0.1f, scale);
         tweener.AnimateRestoreRT(0.1f);
         yield return RoutineYields.WaitForSeconds(0.5f);
+        ZyrelUI.SetIconTips("Confirm:$<Btip-GoOn>");
+        shown.goOnMark?.Active = true;
         while (!ZyrelUI.TakeAnyPress(this)) yield return null;
 
+        ZyrelUI.SetIconTips("");
+        shown.goOnMark?.Active = false;
         RefreshUI();
         book.AnimateMaskFade(0.5f, fadeIn: false);
         if (shown.glowFx?.Object.GetOrAdd<CanvasGroup>() is { } rays)

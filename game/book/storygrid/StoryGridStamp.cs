@@ -32,6 +32,9 @@ public sealed partial class StoryGridStamp : Component
     public Text? nameText;
     public Text? timeText;
 
+    /// <summary>Blinks beside a stamp that has just been woken, as long as a press would go on.</summary>
+    public SceneObject? goOnMark;
+
     private const float ClosedDaypartScale = 1.6f;
     private const float LockedAlpha = 0.34f;
 
