@@ -2,6 +2,12 @@ namespace Zyrel;
 
 public static partial class ZyrelInput
 {
+    /// <summary>An old stick drifts less far than this.</summary>
+    private const float Push = 0.3f;
+
+    /// <summary>A bit for each pad whose stick has not come back to its middle since it was pushed.</summary>
+    private static int pushedPads;
+
     private static ZyrelButtonSource buttonSource;
     private static ZyrelControllerType controllerType;
 
@@ -40,21 +46,28 @@ public static partial class ZyrelInput
 
     internal static void FollowDevices()
     {
+        var pad = FindPadInHand();
         if (IsAnyKeyDown || ZyrelUI.GetKeyboardVector() != Vector2.Zero) ButtonSource = ZyrelButtonSource.Keyboard;
-        else if (IsAnyPadButtonDown || ZyrelUI.GetJoystickVector() != Vector2.Zero)
+        else if (pad is { } taken)
         {
-            FollowLayout();
+            // Buttons are where the pad in hand says that they are.
+            ControllerType = taken.HasAOnTheRight ? ZyrelControllerType.JoyCon : ZyrelControllerType.Xbox;
             ButtonSource = ZyrelButtonSource.Controller;
         }
     }
 
-    /// <summary>Buttons are where the pad in hand says that they are.</summary>
-    private static void FollowLayout()
+    /// <summary>The pad whose button was pressed just now, or whose stick was pushed. Another one may lie on its stick all evening.</summary>
+    private static PadState? FindPadInHand()
     {
-        var pads = Input.Current.Pads;
+        var (pads, before, found) = (Input.Current.Pads, pushedPads, default(PadState?));
+        pushedPads = 0;
         for (var i = 0; i < pads.Count; i++)
-            if (pads[i].Pressed != 0 || pads[i].LeftStick != Vector2.Zero)
-                ControllerType = pads[i].HasAOnTheRight ? ZyrelControllerType.JoyCon : ZyrelControllerType.Xbox;
+        {
+            var (bit, way) = (1 << i, pads[i].LeftStick.Length());
+            if (way > Push || way > 0 && (before & bit) != 0) pushedPads |= bit;
+            if (pads[i].Pressed != 0 || (pushedPads & ~before & bit) != 0) found = pads[i];
+        }
+        return found;
     }
 
     internal static bool IsAnyKeyDown => !UIEvents.IsTyping && (Input.Current.Pressed.Bits & telling.Bits) != 0;

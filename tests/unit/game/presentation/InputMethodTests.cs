@@ -69,6 +69,24 @@ public class InputMethodTests
     }
 
     [Fact]
+    public void APadThatLiesOnItsStickChangesNoButtons()
+    {
+        using var screen = new TestScreen();
+        var lying = TestScreen.Pad(default, stick: new(0, -0.9f)).Pads[0] with { HasAOnTheRight = true };
+        var drifting = lying with { LeftStick = new(0.05f, 0) };
+        screen.Hold(new() { Pads = [drifting] });
+        Assert.True(ZyrelInput.IsKeyboard);
+        screen.Hold(new() { Pads = [lying] });
+        Assert.True(ZyrelInput.IsController);
+        screen.Hold(TestScreen.Keys(Key.Space) with { Pads = [lying] });
+        screen.Hold(new() { Pads = [lying] });
+        Assert.True(ZyrelInput.IsKeyboard);
+        screen.Hold(new() { Pads = [lying, TestScreen.Pad(PadButtons.South).Pads[0]] });
+        screen.Hold(new() { Pads = [lying, TestScreen.Pad(default).Pads[0]] });
+        Assert.Equal((true, ZyrelControllerType.Xbox), (ZyrelInput.IsController, ZyrelInput.ControllerType));
+    }
+
+    [Fact]
     public void AMarkLastsAsLongAsItsPress()
     {
         using var screen = new TestScreen();
