@@ -73,7 +73,7 @@ public sealed partial class StageUI
         buttonSlides ??=
         [
             new(pauseButton.Object.Rect!, new(0, 160), this), new(questAniGroup, new(0, 160), this),
-            new(storyAniGroup, new(-200, 0), this), new(clueNoteContainer.Object.Rect!, new(-500, 0), this),
+            new(storyAniGroup, new(-200, 0), this), new(clueNoteContainer.Object.Rect!, new(0, 160), this),
         ];
         foreach (var part in buttonSlides) part.Show(show, animate);
     }
