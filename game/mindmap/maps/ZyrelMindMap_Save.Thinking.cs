@@ -33,8 +33,8 @@ public sealed partial class ZyrelMindMap_Save
         thought = 0;
         var met = cards.ConvertAll(card => RefMap!.FindNode(card)!);
         if (!met.TrueForAll(static node => node.IsKeyOrLock)) return DropResponseType.Overlap;
-        var named = met.Select(static node => node.link.GetDirectionOutlink(0)).Where(static id => id > 0).Distinct().ToList();
-        if (named is [var only] && RefMap!.FindNode(only) is not null)
+        var named = met.Select(static node => node.link.GetDirectionOutlink(0)).Distinct().ToList();
+        if (named is [> 0 and var only] && RefMap!.FindNode(only) is not null)
         {
             thought = only;
             return DropResponseType.Infer;

@@ -56,6 +56,24 @@ public class MindMapBoardTests
         Assert.Empty(board.Overlaps([1]));
     }
 
+    [Theory, InlineData("", "S3"), InlineData("S3", "")]
+    public void AQuestionThatLeadsToNoThoughtIsNotAnswered(string key, string question)
+    {
+        using var player = new TestPlayer();
+        var map = new ZyrelMindMap { id = 99, nodes =
+        [
+            new() { id = 1, type = ZyrelMindNodeType.Key, linkCode = key },
+            new() { id = 2, type = ZyrelMindNodeType.Lock, linkCode = question },
+            new() { id = 3, type = ZyrelMindNodeType.Infer },
+        ] };
+        ZData.Config.mindmapConfig.maps.Add(map);
+        var board = ZData.Save.mindmapSave.Get(99, autoCreate: true)!;
+        foreach (var card in (int[])[1, 2]) board.Place(card, new(0, 0));
+        var answer = Assert.Single(board.Overlaps()).answer;
+        ZData.Config.mindmapConfig.maps.Remove(map);
+        Assert.Equal(DropResponseType.Mismatch, answer);
+    }
+
     [Fact]
     public void ABoardIsAsItWasAfterTheGameWasKilled()
     {
