@@ -59,18 +59,19 @@ public sealed partial class ZyrelMindmapUI
     /// <summary>At the edge the board moves instead of the cursor.</summary>
     private void CursorNavigate(Vector2 direction)
     {
-        var next = GetNavigatedXY(controllerCursorXY, direction, zigzag: false);
-        if (!grid.IsXYInDropSafeArea(next)) grid.TryPan(controllerCursorXY - next);
-        else if (GetNavigatedXY(controllerCursorXY, direction, zigzag: true) is var straight && grid.IsXYInDropSafeArea(straight)) controllerCursorXY = straight;
-        else controllerCursorXY = next;
+        var (straight, aside) = (GetNavigatedXY(direction, turn: 1), GetNavigatedXY(direction, turn: -1));
+        if (grid.IsXYInDropSafeArea(straight)) controllerCursorXY = straight;
+        else if (grid.IsXYInDropSafeArea(aside)) controllerCursorXY = aside;
+        else if (!grid.TryPan(controllerCursorXY - straight)) grid.TryPan(controllerCursorXY - aside);
     }
 
     /// <summary>Up and down lie two cells each. In turn, they make a straight way.</summary>
-    private ZyrelMindmapXY GetNavigatedXY(ZyrelMindmapXY cell, Vector2 direction, bool zigzag)
+    /// <param name="turn">-1 for the other one of the two.</param>
+    private ZyrelMindmapXY GetNavigatedXY(Vector2 direction, int turn)
     {
-        if (zigzag && direction.X == 0) direction.X = 0.3f * direction.Y * ((cell.y + refSave.centerXy.y) % 2 == 0 ? -1 : 1);
+        if (direction.X == 0) direction.X = 0.3f * direction.Y * turn * ((controllerCursorXY.y + refSave.centerXy.y) % 2 == 0 ? -1 : 1);
         var angle = (MathF.Atan2(direction.X, direction.Y) * 180 / MathF.PI + 360) % 360;
-        return cell.Adjacent((int)(angle / 60) + 1);
+        return controllerCursorXY.Adjacent((int)(angle / 60) + 1);
     }
 
     private void GoToLine()

@@ -101,8 +101,10 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
         }
         ZyrelSoundManager.TriggerSound("event_focus");
         infoBubble.SetActive(true);
-        infoBubble.SetAnchoredPosition(infoBubble.Object.Rect!.AnchoredOver(piece.rectTransform) + new Vector2(0, 84));
+        var place = infoBubble.Object.Rect!.AnchoredOver(piece.rectTransform) + new Vector2(0, 84);
+        infoBubble.SetAnchoredPosition(place);
         infoBubble.SetText(((ZyrelMindmapPiece)piece).refNode.info, animatePopup: true);
+        infoBubble.AnimateRestrictBoxPosition(place, 0);
     }
 
     private float WayLength => pieces.Count * PieceDistance + 2 * Border;

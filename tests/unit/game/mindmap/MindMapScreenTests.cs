@@ -59,15 +59,43 @@ public class MindMapScreenTests
     }
 
     [Fact]
+    public void WithKeysTheBoardMovesUpAndDownWithoutSlidingSideways()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen, 3);
+        var before = map.grid.GetPiece(3)!.rectTransform.ToScreen().X;
+        foreach (var key in (Key[])[Key.Up, Key.Down])
+        {
+            for (var i = 0; i < 12; i++)
+            {
+                screen.Press(TestScreen.Keys(key));
+                screen.Hold(InputFrame.Empty);
+            }
+            Assert.NotEqual(0, Board.centerXy.y);
+            Assert.InRange(map.grid.GetPiece(3)!.rectTransform.ToScreen().X - before, -ZyrelMindmapPieceCluster.UnitSize.X, ZyrelMindmapPieceCluster.UnitSize.X);
+        }
+    }
+
+    [Fact]
     public void TheLongestWayToAConclusionFitsOnTheScreen()
     {
         using var screen = new TestScreen();
         var cards = Enumerable.Range(1, 20).ToList();
-        var map = new ZyrelMindMap { qedChains = new(string.Join('-', cards)), nodes = cards.ConvertAll(static id => new ZyrelMindNode { id = id }) };
+        var map = new ZyrelMindMap { qedChains = new(string.Join('-', cards)), nodes = cards.ConvertAll(static id => new ZyrelMindNode { id = id, info = "The first word that was said about it, and the last one" }) };
         var way = new Template("mindmap/conclusion").Make<ZyrelMindmapEndPopup>(screen.Canvas);
         way.Initialize();
         way.SetInfo(map, 20);
         foreach (var card in way.container.Object.Children) Assert.InRange(card.Rect!.ToScreen().X, 0, Canvas.StandardSize.X);
+
+        // So do the words about its first and its last card.
+        way.container.Object.Active = true;
+        foreach (var card in (SceneObject[])[way.container.Object.Children[0], way.container.Object.Children[^1]])
+        {
+            screen.Hold(new() { Mouse = new() { IsPresent = true, Position = card.Rect!.ToScreen() } });
+            screen.Game.RunSeconds(0.5);
+            var words = way.infoBubble.Object.GetBelow<Image>()!.Rect.ScreenArea;
+            Assert.True(words.Min.X >= 0 && words.Max.X <= Screen.Size.X, $"{words}");
+        }
     }
 
     /// <summary>The first map, with some of its cards on the mat.</summary>
