@@ -12,7 +12,7 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
     public Template? questCenterUITemplate;
     public Template? questCenterUITemplate_Zoomed;
 
-    /// <summary>A note that says so before any quest has begun.</summary>
+    /// <summary>A note that says so before any quest has begun. Without one the screen itself is shown.</summary>
     public Template? nothingTemplate;
 
     private SceneObject? screen;
@@ -23,7 +23,7 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
     public override void OnPreLayerAttach()
     {
         // The note lies on this sheet. All others have one of their own, which cannot lie on another.
-        screen = ZData.Save.storylinesSave.HasAnyStartedQuest() ? ScreenTemplate?.Make() : nothingTemplate?.Make(Object);
+        screen = nothingTemplate is null || ZData.Save.storylinesSave.HasAnyStartedQuest() ? ScreenTemplate?.Make() : nothingTemplate.Make(Object);
         if (QuestCenter is { } quests) quests.SetDismissDelegate(Close);
         else ThinkingScreen?.Open(topic: null, Close);
     }

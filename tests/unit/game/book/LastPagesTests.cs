@@ -100,6 +100,27 @@ public class LastPagesTests
         Assert.Equal((0, true), (stack.GetLayerCount(), layer.IsGone));
     }
 
+    [Theory]
+    [InlineData(AddLayerContentDraftFiles.LoadContent.Draft)]
+    [InlineData(AddLayerContentDraftFiles.LoadContent.Reason)]
+    [InlineData(AddLayerContentDraftFiles.LoadContent.Mindmap)]
+    [InlineData(AddLayerContentDraftFiles.LoadContent.QuestCenter)]
+    public void WithoutThatNoteTheScreenItselfOpensAndCanBeClosed(AddLayerContentDraftFiles.LoadContent way)
+    {
+        using var screen = new TestScreen();
+        var stack = screen.Box("layers", 0, 0).Add<AddLayerContainer>();
+        var layer = new Template("book/thoughts").Make<AddLayerContentDraftFiles>(screen.Canvas);
+        (layer.nothingTemplate, layer.loadContent) = (null, way);
+        stack.AttachLayerContent(layer);
+        screen.Game.RunSeconds(1);
+        Assert.Equal(1, stack.GetLayerCount());
+        screen.Hold(InputFrame.Empty);
+        screen.Press(TestScreen.Keys(Key.Escape));
+        screen.Game.RunSeconds(1);
+        Assert.Equal(0, stack.GetLayerCount());
+        Assert.Empty(screen.Game.Errors);
+    }
+
     [Fact]
     public void ThanksAreDealtOutRowByRow()
     {
