@@ -12,8 +12,10 @@ public sealed partial class ZyrelDraftInfoBar
     public CanvasGroup? lockedMask;
     public Image? unlockIcon;
 
-    /// <summary>What it costs in Druem.</summary>
+    /// <summary>What it costs, beside a picture of that currency.</summary>
     public Text? priceText;
+    public Image? pricePen;
+    public Image? priceDruem;
 
     private PadlockCover? Padlock => padlock ??= lockedMask is not null && unlockIcon is not null ? new(lockedMask, unlockIcon, this) : null;
 
@@ -21,6 +23,13 @@ public sealed partial class ZyrelDraftInfoBar
     {
         Padlock?.SetLocked(locked);
         SetQuestBrightness(locked ? Dimmed : 1);
+    }
+
+    public void SetPrice(CurrencyUnit? price)
+    {
+        priceText?.Words = $"{price?.amount ?? 0}";
+        pricePen?.Object.Active = price is { currencyType: CurrencyType.Pen };
+        priceDruem?.Object.Active = price is { currencyType: CurrencyType.Druem };
     }
 
     /// <param name="onEnd">Called at once where there is no lock to be seen.</param>

@@ -130,7 +130,7 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         var topic = topics[index];
         bar.SetInfoBar(topic);
         bar.SetLockedStyle(IsLocked(topic));
-        bar.priceText!.Words = $"{Price.units.FirstOrDefault()?.amount ?? 0}";
+        bar.SetPrice(Price.units.FirstOrDefault());
         bar.SetClickDelegate(() => Pick(topic, bar));
     });
 
