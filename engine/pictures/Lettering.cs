@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using SkiaSharp;
+using Svg.Skia;
 
 namespace Zyrel.Engine;
 
@@ -36,8 +37,7 @@ public static class Lettering
 
     private static void Write(string words, XElement sign)
     {
-        var painted = sign.DescendantsAndSelf().Where(static element => element.Name.LocalName == "path").ToArray();
-        var room = painted.Select(BoundsOf).Aggregate(SKRect.Union);
+        var room = RoomOf(sign);
         var lines = words.Split('\n');
         // A Chinese character is as wide as it is high, which a painted T is not, and needs to be a little higher.
         room.Inflate(MathF.Max(0, room.Height - room.Width) / 2, room.Height / lines.Length / 8);
@@ -49,11 +49,13 @@ public static class Lettering
         var scale = MathF.Min(room.Width / size.Width, room.Height / size.Height);
         letters.Transform(SKMatrix.CreateScaleTranslation(scale, scale, room.MidX - size.MidX * scale, room.MidY - size.MidY * scale));
 
-        foreach (var other in painted.Skip(1)) other.Remove();
-        painted[0].SetAttributeValue("d", letters.ToSvgPathData());
-        painted[0].SetAttributeValue("fill", painted[0].Attribute("stroke")?.Value);
-        // As bold as a brush makes them.
-        painted[0].SetAttributeValue("stroke-width", scale * Size * 0.03f);
+        var painted = sign.DescendantsAndSelf().Last();
+        var color = Find(painted, "fill") is { } fill and not "none" ? fill : Find(painted, "stroke");
+        var space = sign.Name.Namespace;
+        sign.Name = space + "g";
+        sign.ReplaceNodes(new XElement(space + "path", new XAttribute("d", letters.ToSvgPathData()), new XAttribute("fill", color ?? "black"),
+            // As bold as a brush makes them.
+            new XAttribute("stroke", color ?? "black"), new XAttribute("stroke-width", scale * Size * 0.03f)));
     }
 
     /// <summary>One line, centred on the origin.</summary>
@@ -84,9 +86,21 @@ public static class Lettering
         }
     }
 
-    private static SKRect BoundsOf(XElement letters)
+    /// <summary>Where the painted letters are, wherever they were moved within the sign.</summary>
+    private static SKRect RoomOf(XElement sign)
     {
-        using var path = SKPath.ParseSvgPathData(letters.Attribute("d")?.Value ?? "");
-        return path.TightBounds;
+        var alone = new XElement(sign);
+        alone.SetAttributeValue("id", Mark);
+        alone.SetAttributeValue("transform", null);
+        alone.SetAttributeValue("font-size", Find(sign, "font-size"));
+        using var drawing = new SKSvg();
+        using var picture = drawing.FromSvg(new XElement(sign.Name.Namespace + "svg", alone).ToString());
+        if (!drawing.TryGetRetainedSceneNodeById(Mark, out var letters)) return default;
+        var room = letters!.TransformedBounds;
+        return new(room.Left, room.Top, room.Right, room.Bottom);
     }
+
+    /// <summary>What a shape, or else the nearest group around it, says about itself.</summary>
+    private static string? Find(XElement shape, string name) =>
+        shape.AncestorsAndSelf().Attributes(name).FirstOrDefault()?.Value;
 }

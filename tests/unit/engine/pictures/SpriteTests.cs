@@ -164,6 +164,27 @@ public sealed class SpriteTests : IDisposable
         }
     });
 
+    [Theory]
+    [InlineData("""<g data-words="eleven" fill="none" stroke="#ffffff" stroke-width="4"><path d="M80 30V70"/><path d="M120 30V70"/></g>""")]
+    [InlineData("""<g data-words="eleven"><path fill="#ffffff" transform="translate(80 30)" d="M-2 0H2V40H-2Z"/><path fill="#ffffff" transform="translate(120 30)" d="M-2 0H2V40H-2Z"/></g>""")]
+    [InlineData("""<g fill="#ffffff" font-size="40"><text data-words="eleven" x="100" y="64" text-anchor="middle">11</text></g>""")]
+    public void ASignKeepsItsPlaceAndColorHoweverItIsPainted(string sign) => DrawingThread.Run(1920, 1080, game =>
+    {
+        File.WriteAllText(Path.Combine(folder, "art", "sign.svg"), $"""<svg xmlns="http://www.w3.org/2000/svg" width="200" height="100">{sign}</svg>""");
+        var usual = (Lettering.Translate, Fonts.Language);
+        (Lettering.Translate, Fonts.Language) = (static _ => "一", "zh-cn");
+        try
+        {
+            Show(game, "sign");
+            var picture = new Picture();
+            Assert.Equal((Color.White, Screen.Background), (picture[100, 50], picture[80, 65]));
+        }
+        finally
+        {
+            (Lettering.Translate, Fonts.Language) = usual;
+        }
+    });
+
     [Fact]
     public void ASpoiltCacheIsPaintedAnew() => DrawingThread.Run(1920, 1080, game =>
     {
