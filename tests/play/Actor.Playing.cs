@@ -99,6 +99,8 @@ internal sealed partial class Actor
     /// <summary>Presses a button: by the key that it shows, or by choosing it. Where there is nothing to choose, the keys are for the main one.</summary>
     private string? Press(Selectable button)
     {
+        // What has just come up does not take a press for a choice yet.
+        Until(static () => ZyrelUINaviHandler.Instance.ActiveGroup is not { key: "Calm" }, UsualLimit);
         if (KeyOn(button) is { } key)
         {
             Tap(key);

@@ -15,6 +15,9 @@ public sealed partial class DialogueUIZyrel
     /// <summary>There is something that the player goes on from. Between two talks a film may run in silence.</summary>
     public bool IsForThePlayer => awaitedTip.Alive() is not null || contexts.Exists(static context => context.IsForThePlayer);
 
+    /// <summary>When the player last pressed on through a talk, in real time. Whatever comes next is not expected yet.</summary>
+    public double LastReadOn { get; private set; }
+
     public void SetFFInput(bool ff)
     {
         (isInFastForwardMode, ffTriggerTimer) = (ff, 0);
@@ -28,9 +31,10 @@ public sealed partial class DialogueUIZyrel
         else if (isInFastForwardMode) SetFFInput(false);
         // A press that puts something in front away is not meant for the line behind it.
         if (IsPlayerAsked || awaitedTip.Alive() is not null || ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
-        if (ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
-            || isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())
-            for (var i = 0; i < contexts.Count; i++) contexts[i].Next(isInFastForwardMode);
+        if (!ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
+            && !(isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())) return;
+        if (IsForThePlayer) LastReadOn = Clock.RealTime;
+        for (var i = 0; i < contexts.Count; i++) contexts[i].Next(isInFastForwardMode);
     }
 
     private static bool IsPlayerAsked => ZyrelUINaviHandler.Instance.ActiveGroup?.Get<ConfirmMaskLayer>() is not null

@@ -47,7 +47,7 @@ public sealed class MinigameContractTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    private (Shelf Shelf, MinigameUIElement Jar) Open(bool rewrite = false, string variable = "mg_shelf", double looksFor = 0.5)
+    private (Shelf Shelf, MinigameUIElement Jar) Open(bool rewrite = false, string variable = "mg_shelf", double looksFor = 0.7)
     {
         var screen = Assets.Get<Template>("minigames/frame").Make(StageUI.Current!.Object);
         var jar = Assets.Get<Template>("minigames/part").Make(screen.Find("Panel")!);
@@ -96,9 +96,12 @@ public sealed class MinigameContractTests : IDisposable
     {
         var (shelf, jar) = Open(looksFor: 0.2);
         shelf.Get<ZyrelUINaviGroup>()!.Select(jar);
-        stage.Hit(Key.Space);
-        Assert.False(shelf.IsHeld);
-        stage.Game.RunSeconds(0.3);
+        foreach (var pause in (double[])[0.5, 0.5, 0.7])
+        {
+            stage.Hit(Key.Space);
+            Assert.False(shelf.IsHeld);
+            stage.Game.RunSeconds(pause);
+        }
         stage.Hit(Key.Space);
         Assert.True(shelf.IsHeld);
     }

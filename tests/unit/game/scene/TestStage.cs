@@ -87,7 +87,7 @@ public sealed class TestStage : IDisposable
         var minigame = ZData.Config.minigameConfig.GetMinigameVar(name)!;
         var screen = minigame.asrefTemplate!.Make(StageUI.Current!.Object);
         screen.Get<IMinigameScreen>()!.Open(minigame, rewrite, onClose ?? (static (_, _) => { }));
-        Game.RunSeconds(0.4);
+        Game.RunSeconds(0.7);
         return screen;
     }
 
