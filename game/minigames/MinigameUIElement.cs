@@ -41,6 +41,9 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
 
     [Runtime] public Action<MinigameUIElement>? onClick { get; set; }
 
+    /// <summary>It lies in a hand, and can be thrown: let go above its place, it counts as on it.</summary>
+    [Runtime] public bool IsCard { get; set; }
+
     /// <summary>Called instead of showing a mark, with whether it is picked now.</summary>
     [Runtime] public Action<MinigameUIElement, bool>? onSwappingDelegate { get; set; }
 
@@ -59,8 +62,8 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     public void OnEndDrag(Pointer pointer)
     {
         var other = pointer.Over?.GetAbove<MinigameUIElement>();
-        if (other != this) onDrop?.Invoke(other);
-        else if (onDrop is null) ForceClick();
+        if (onDrop is null && (other == this || IsCard && rectTransform.FromScreen(pointer.Position).Y > rectTransform.Area.Max.Y)) ForceClick();
+        else if (other != this) onDrop?.Invoke(other);
     }
 
     /// <summary>The screen reads the same button for a second step: one press, one act.</summary>

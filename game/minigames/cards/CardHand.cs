@@ -5,12 +5,12 @@ public sealed class CardHand(CanvasGroup group)
 {
     public List<MinigameUIElement> Cards { get; } = group.Object.GetAllBelow<MinigameUIElement>(withInactive: true);
 
-    /// <summary>Told of the card that is clicked, or pulled towards its place.</summary>
+    /// <summary>Told of the card that is clicked, or thrown towards its place.</summary>
     public Action<MinigameUIElement> OnPlay
     {
         set
         {
-            foreach (var card in Cards) (card.onClick, card.onDrop) = (value, static _ => { });
+            foreach (var card in Cards) (card.onClick, card.IsCard) = (value, true);
         }
     }
 
