@@ -8,20 +8,22 @@ public sealed class MinigameUI_Valve : MinigameUI_Base
     private const float TurnTime = 1.5f;
 
     private bool isOpen;
+    private bool hasFallenOut;
 
     public Animator animator;
 
     /// <summary>The two buttons, which rest while the ring turns.</summary>
     public CanvasGroup arrows;
 
-    protected override string CurrentData => isOpen ? "open" : "closed";
+    /// <summary>Whoever turns the ring back does not put the sock back in.</summary>
+    protected override string CurrentData => hasFallenOut ? "open" : "closed";
 
     [Callable] public void TurnClockwise() => Start(Ani_TurnValve(clockwise: true));
     [Callable] public void TurnCounterclockwise() => Start(Ani_TurnValve(clockwise: false));
 
     protected override void InitWithData(string data)
     {
-        isOpen = data == "open";
+        isOpen = hasFallenOut = data == "open";
         if (isOpen) animator.SetTrigger("open");
     }
 
@@ -32,6 +34,7 @@ public sealed class MinigameUI_Valve : MinigameUI_Base
         animator.SetTrigger(clockwise == isOpen ? "shake" : clockwise ? "open" : "close");
         ZyrelSoundManager.TriggerSound("ratchet_click");
         isOpen = clockwise;
+        hasFallenOut |= isOpen;
         SaveData();
         yield return RoutineYields.WaitForSeconds(TurnTime);
         arrows.Interactable = true;
