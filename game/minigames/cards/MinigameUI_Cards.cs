@@ -5,6 +5,7 @@ namespace Zyrel;
 public abstract class MinigameUI_Cards : MinigameUI_Base
 {
     private readonly RoutineStub resultRoutine = new();
+    private string tipsPlaying;
 
     /// <summary>The sheet, and what only one of its two faces shows.</summary>
     public Rectangle result;
@@ -37,6 +38,7 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
 
     protected sealed override void InitWithData(string data)
     {
+        tipsPlaying = navi.inputTips;
         luck = new(Chance.Below(int.MaxValue));
         foreach (var button in result.Object.GetAllBelow<Button>(withInactive: true)) navi.AddCandidate(button);
         Prepare();
@@ -79,6 +81,7 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
         layer.IsBackLocked = isWon is null && IsHurried;
         result.Object.Active = isWon is not null;
         ShowWayOn();
+        navi.SetInputTips(isWon is null ? tipsPlaying : "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>");
         navi.Select(null);
         if (isWon is not { } won) return;
         foreach (var face in onlyWon) face.Active = won;
