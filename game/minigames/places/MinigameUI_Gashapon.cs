@@ -17,18 +17,22 @@ public sealed class MinigameUI_Gashapon : MinigameUI_Reorder
 
     protected override Vector2 Forward => Vector2.UnitX;
 
-    /// <summary>The knob gives what falls first. As long as that has nothing to add, it says no.</summary>
+    /// <summary>The knob gives what falls first. As long as that has nothing to add, or one is in hand, it says no.</summary>
     [Callable]
     public void Turn()
     {
-        var first = board.Order[0];
-        if (MatchRuleset() is not null) OnClickLeave();
-        else if (selectedElement is null)
+        if (selectedElement is null && MatchRuleset() is not null)
         {
-            ZyrelSoundManager.TriggerSound("typewriter_feed");
-            first.SetFocusImage(true);
-            first.AnimateShakeFocusImage(first.RefreshHoverState);
+            OnClickLeave();
+            return;
         }
+        var wrong = selectedElement ?? board.Order[0];
+        ZyrelSoundManager.TriggerSound("typewriter_feed");
+        wrong.SetFocusImage(true);
+        wrong.AnimateShakeFocusImage(() =>
+        {
+            if (wrong != selectedElement) wrong.RefreshHoverState();
+        });
     }
 
     protected override void SetSelectedElement(MinigameUIElement? element)
