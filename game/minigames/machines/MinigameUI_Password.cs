@@ -134,6 +134,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
     private IEnumerator AniCorrect()
     {
         navi.SetInputTips("");
+        layer.IsBackLocked = true;
         canvasGroup.Interactable = false;
         ZyrelSoundManager.TriggerSound("ratchet_turn1");
         ZyrelSoundManager.TriggerSound("gratulon");
