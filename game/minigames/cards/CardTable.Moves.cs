@@ -70,7 +70,11 @@ public sealed partial class CardTable
     private void SetOthers(bool areThere)
     {
         var waiting = Array.FindAll(cardConfig.enemyDeck.cards, card => card.key != Game.CurrentQuestionKey);
-        for (var i = 0; i < others.Count; i++) (others[i].Object.Active, others[i].Sprite) = (areThere, waiting[i].GetSprite());
+        for (var i = 0; i < others.Count; i++)
+        {
+            others[i].Object.Active = areThere && i < waiting.Length;
+            if (others[i].Object.Active) others[i].Sprite = waiting[i].GetSprite();
+        }
     }
 
     private IEnumerator Fight()
