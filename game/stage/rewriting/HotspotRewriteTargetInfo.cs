@@ -44,13 +44,16 @@ public sealed partial class HotspotRewriteTargetInfo
         && (optionalConditionEvent.IsNull || optionalConditionEvent.CheckEventActive())
         && (optionalConditionSceneVar == "" || ZyrelSceneVariable.GetSceneVarBool(optionalConditionSceneVar));
 
-    /// <summary>Whether it is there already, since this visit or an earlier one. A minigame that makes no room for an event can be played until its ending says otherwise.</summary>
+    /// <summary>Whether it is there already, since this visit or an earlier one. A minigame that makes no room for an event, or makes it and stays open, can be played until its ending says otherwise.</summary>
     public bool IsRewrited => IsMinigame && ZData.Runtime.stageSession.IsMinigameRewriteEnd(minigameKey)
-        || (cached_IsRewrited ??= PlayedStageSave is { } save
+        || (cached_IsRewrited ??= !StaysOpen && PlayedStageSave is { } save
             && (IsTrivial ? save.CheckTrivialRewriteTag(trivialRewriteTag) : IsButterflyEventTriggered || save.IsStoryEventEffectAllowed(unlockButterflyEventID)));
 
     /// <summary>The event is possible now, and waits for the player.</summary>
     public bool IsUnseen => unlockButterflyEventID != 0 && !IsButterflyEventTriggered && PlayedStageSave is { } save && save.IsStoryEventEffectAllowed(unlockButterflyEventID);
+
+    private bool StaysOpen => IsMinigame && ZData.Config.minigameConfig.GetMinigameVar(minigameKey) is { } minigame
+        && minigame.logicInfo.ruleSets.Exists(static ending => ending is { setAllowButterflyEvent: true, disableRewriteAfterCutscene: false });
 
     private static StageInfo_SaveData? PlayedStageSave => ZData.Runtime.CurrentStage.StageSave;
 

@@ -60,6 +60,28 @@ public class RewriteTargetTests
         Assert.Equal(put, house.StageSave!.trivialRewriteTags);
     }
 
+    /// <summary>The event can happen then, and yet the thing may be changed again.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void AnEndingOfAMinigameDecidesWhetherItStaysOpen(bool endsIt)
+    {
+        using var player = new TestPlayer();
+        PlayIn(house);
+        Begin(boat);
+        var minigame = new ZyrelMinigameVar { name = "drawer", logicInfo = new() { ruleSets = [new() { setAllowButterflyEvent = true, disableRewriteAfterCutscene = endsIt }] } };
+        ZData.Config.minigameConfig.minigameVars.Add(minigame);
+        try
+        {
+            var drawer = Target(player, new HotspotRewriteTargetInfo { type = HotspotRewriteTargetType.Minigame, minigameKey = "drawer", unlockButterflyEventID = 3, targetQuestStage = boat });
+            drawer.targetInfos[0].SetAllowCriticalEventEffect();
+            Assert.True(house.StageSave!.IsStoryEventEffectAllowed(3));
+            Assert.Equal(endsIt, drawer.HasRewritedAllAvailableTargets());
+        }
+        finally
+        {
+            ZData.Config.minigameConfig.minigameVars.Remove(minigame);
+        }
+    }
+
     [Fact]
     public void AConclusionPointsAtAPlaceUntilItHasHappened()
     {
