@@ -6,10 +6,14 @@ public sealed class MinigameInfoBox : Component
     /// <summary>What stands on it, by places of the game.</summary>
     public List<string> displayLabels = [];
 
-    /// <summary>Follows the player's eyes.</summary>
+    /// <summary>Follows the player's eyes. Fingers have none: the game itself says what they are told.</summary>
     public void Name(IEnumerable<MinigameUIElement> pieces, Func<MinigameUIElement, int> placeOf)
     {
-        foreach (var piece in pieces) piece.hoverDelegate = (_, isIn) => SetInfoBoxText(isIn ? placeOf(piece) : -1);
+        foreach (var piece in pieces)
+            piece.hoverDelegate = (_, isIn) =>
+            {
+                if (!ZyrelUI.IsTouch) SetInfoBoxText(isIn ? placeOf(piece) : -1);
+            };
     }
 
     /// <summary>Without a label there is no slip.</summary>

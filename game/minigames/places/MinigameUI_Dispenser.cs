@@ -29,7 +29,7 @@ public sealed class MinigameUI_Dispenser : MinigameUI_Sliding
         navi.SetInputTips(IsRewrite ? "Confirm:$<Btip-SwapTape>/Move:$<Btip-SelectSlot>" : "Confirm:$<Btip-Confirm>");
         infoBox.Name(Pieces, board.PlaceOf);
         infoBox.Name(normalButtons, normalButtons.IndexOf);
-        infoBox.SetInfoBoxText(ZyrelUI.IsTouch ? board.PlaceOf(mover) : -1);
+        if (!ZyrelUI.IsTouch) infoBox.SetInfoBoxText(-1);
     }
 
     /// <summary>What the lit tape stands for can be had.</summary>
@@ -38,6 +38,7 @@ public sealed class MinigameUI_Dispenser : MinigameUI_Sliding
         base.ShowOrder();
         var lit = board.PlaceOf(mover);
         for (var place = 0; place < signs.Count; place++) signs[place].Active = normalButtons[place].Interactable = place == lit;
+        if (ZyrelUI.IsTouch) infoBox.SetInfoBoxText(lit);
     }
 
     protected override void OnClickElement(MinigameUIElement element)

@@ -25,6 +25,7 @@ public sealed class MinigameUI_Worksheet : MinigameUI_Places
 
     protected override void OnClickElement(MinigameUIElement element)
     {
+        if (ZyrelUI.IsTouch) infoBox.SetInfoBoxText(elements.IndexOf(element));
         if (board.IsMoving) return;
         ZyrelSoundManager.TriggerSound(element == staticCard ? "typewriter_feed" : "typewriter_click");
         if (element == staticCard) return;
