@@ -13,7 +13,7 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     private ZyrelMinigameResultDelegate onClose;
     private ZyrelVoidDelegate? onEndGuideBegin;
     private MinigameRuleSet? rulesetOnEnter;
-    private SceneObject? wayOn;
+    private MinigameWayOut? wayOut;
     private bool isClosing;
 
     /// <summary>Heard when the panel comes, and when it goes.</summary>
@@ -73,7 +73,7 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     [Callable]
     public void OnClickLeave()
     {
-        if (!canvasGroup.Interactable || IsRewrite) return;
+        if (!canvasGroup.Interactable || IsRewrite || wayOut is { IsMeant: false }) return;
         while (StepBack()) { }
         Leave();
     }
@@ -137,12 +137,22 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
         }), this);
     }
 
-    /// <summary>Says "Go on" in place of "Back" once it is solved: beside its key, and beside the cross. Whoever changes the past has another button for that.</summary>
+    /// <summary>Says "Go on" in place of "Back" once it is solved: beside its key, and beside the cross, which keys can then choose. Whoever changes the past has another button for that.</summary>
     protected void ShowWayOn()
     {
         var isShown = !IsRewrite && !IsHolding && IsSolved;
         navi.IsBackTheWayOn = isShown;
-        wayOn?.Active = isShown;
+        wayOut?.words.Object.Active = isShown;
+        if (!isShown) navi.WayOn = null;
+        // The game itself lights something after each move. Where nothing can be chosen, each key has a meaning of its own.
+        else if (wayOut is not null && navi.selectables.Count > 0) Start(ZyrelTweenHelper.WaitBeforeRoutine(0, LightWayOn));
+    }
+
+    private void LightWayOn()
+    {
+        if (!navi.IsBackTheWayOn) return;
+        navi.WayOn = wayOut!.Get<Button>();
+        if (ZyrelUI.IsController) navi.Select(navi.WayOn);
     }
 
     /// <summary>What the player still has to hear of before the stage goes on. The screen is gone by then.</summary>
@@ -151,7 +161,7 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     protected override void OnCreate()
     {
         (layer, canvasGroup, panel) = (Get<Layer>()!, Get<CanvasGroup>()!, Object.Find("Panel")!.Rect!);
-        wayOn = Object.GetBelow<MinigameWayOut>(withInactive: true)?.words;
+        wayOut = Object.GetBelow<MinigameWayOut>(withInactive: true);
         layer.onBack.Add(OnClickCloseMask);
         PrepareElements();
     }

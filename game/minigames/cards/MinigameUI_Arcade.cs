@@ -52,6 +52,8 @@ public sealed partial class MinigameUI_Arcade : MinigameUI_Cards
     {
         base.NotifyGameResult(isWon);
         Advise(isWon);
+        // The next press of whoever has won goes on, and begins no other game.
+        if (isWon && ZyrelUI.IsController) navi.Select(elements.Find(static button => button.key == "enough"));
         if (hasWin |= isWon) outcome = true;
     }
 

@@ -24,6 +24,8 @@ public sealed partial class MinigameUI_Barbecue
     public Animator bladeAnimator;
     public Animator sparks;
 
+    protected override bool IsHolding => preparingElem is not null;
+
     /// <summary>What hangs over the fire goes back to the rack.</summary>
     public override bool StepBack()
     {
@@ -76,6 +78,7 @@ public sealed partial class MinigameUI_Barbecue
         if (piece is not null) taken.Anchored = piece.Moving.InitAnchoredPosition;
         navi.SetInputTips(piece is null ? "Confirm:$<Btip-Pick>/Move:$<Btip-Select>" : "Confirm:$<Barbecue-Confirm>/Cancel:$<Barbecue-Cancel>");
         navi.SetCandidates(piece is null ? fuel.Select(static each => each.element) : [confirmPut]);
+        ShowWayOn();
         if (piece is not null && ZyrelUI.IsController) navi.Select(confirmPut);
     }
 

@@ -28,6 +28,19 @@ public sealed partial class ZyrelUINaviGroup
         }
     }
 
+    /// <summary>The button that leads on as well, while there is one.</summary>
+    [Runtime]
+    public Selectable? WayOn
+    {
+        get;
+        set
+        {
+            if (field is not null) selectables.Remove(field);
+            field = value;
+            AddCandidate(value);
+        }
+    }
+
     private string Back => IsBackTheWayOn ? "Cancel:$<Btip-GoOn>" : "Cancel:$<Btip-Back>";
 
     /// <summary>All that is explained now, the way back before the moving about.</summary>
@@ -35,6 +48,7 @@ public sealed partial class ZyrelUINaviGroup
     {
         get
         {
+            if (WayOn is not null && LocalSelected == WayOn) return "Confirm:$<Btip-GoOn>/Move:$<Btip-Select>";
             // Some have another word for it.
             if (inputTips.Contains("Cancel:", StringComparison.Ordinal)) return inputTips;
             // A page that has a way back of its own keeps the menu from opening.

@@ -117,6 +117,35 @@ public sealed class PlacesTests : IDisposable
         Assert.Equal(["Run cutscene: cs_dispenser_1"], stage.Game.Lines.Select(static line => line.Text).Where(static text => text.StartsWith("Run cutscene")));
     }
 
+    /// <summary>A finger looks at nothing, so it is told which drink is lit.</summary>
+    [Fact]
+    public void AFingerIsToldWhatIsLit()
+    {
+        stage.Play(new() { HasTouchScreen = true, Touches = [new(3, default, TouchPhase.Began)] });
+        Open("dispenser", rewrite: true);
+        Assert.True(TestStage.Says("Cocoa"));
+        Press("a");
+        Piece("a").NotifyHover(true);
+        Piece("a").NotifyHover(false);
+        Assert.True(TestStage.Says("Soup"));
+    }
+
+    /// <summary>The second half of a double press neither leaves nor takes the card down.</summary>
+    [Fact]
+    public void TheKeyThatHasSolvedItLeadsOn()
+    {
+        Open("worksheet");
+        Hit(Key.Down);
+        screen.Get<ZyrelUINaviGroup>()!.Select(Piece("a"));
+        Hit(Key.Space, Key.Space);
+        stage.Game.RunSeconds(0.7);
+        Assert.Equal("a", Kept("worksheet"));
+        Assert.Empty(told);
+        Hit(Key.Space);
+        stage.Game.RunSeconds(0.4);
+        Assert.Equal(["True a"], told);
+    }
+
     [Fact]
     public void OneCardHangsBesideTheBowl_AndTheOthersAreAtHome()
     {
