@@ -56,7 +56,7 @@ public sealed class StagingTests : IDisposable
         Thing("lantern").Add<Marker>().Transform.Position = new(5, 0, 0);
         dunvey.Object.Add<Moveable>();
         if (how.StartsWith('[')) talk.Play($">>_x\n[subject:dunvey]{how}", inBackground: true);
-        else talk.Play([new ActionWalk { Who = dunvey, To = Thing("lantern") }], inBackground: true).Skip();
+        else talk.Play([new ActionWait { Seconds = 1 }, new ActionWalk { Who = dunvey, To = Thing("lantern") }], inBackground: true).Skip();
         talk.Game.RunSeconds(6);
         Assert.Equal(5, dunvey.Transform.Position.X, 0.1f);
         company.Join();
