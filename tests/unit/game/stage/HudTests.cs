@@ -156,8 +156,11 @@ public class HudTests
         using var stage = new TestStage();
         FrameworkEventHandler.PauseGame();
         stage.Game.RunSeconds(1);
+        ZyrelUI.ForceSetControllerMode();
         Scenes.Find<PauseUI>()!.ShowRestartPrompt();
-        Scenes.Find<ConfirmMaskLayer>()!.Confirm();
+        stage.Game.RunSeconds(1);
+        stage.Hit(Key.Left);
+        stage.Hit(Key.Space);
         stage.Game.Run(2);
         Assert.True(stage.Korrin.IsGone);
     }
