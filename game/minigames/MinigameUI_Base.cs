@@ -9,6 +9,9 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     /// <summary>So long whoever presses a talk away may still be doing so.</summary>
     private const float ArrivalTime = 1;
 
+    /// <summary>Whoever presses on for longer than this plays: some games do not wait.</summary>
+    private const float LongestCalm = 3;
+
     private readonly RoutineStub popupRoutine = new();
     private ZyrelMinigameResultDelegate onClose;
     private ZyrelVoidDelegate? onEndGuideBegin;
@@ -186,8 +189,10 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     /// <summary>Until a press would be an answer. Whoever steers, or clicks elsewhere, has seen the game.</summary>
     private static IEnumerator StayCalm(SceneObject calm)
     {
-        var seenAt = Math.Max(Clock.RealTime, (DialogueUIZyrel.Current?.LastReadOn ?? 0) + ArrivalTime);
-        while (ZyrelUI.ReadinessToAnswer(seenAt) < 1 && ZyrelUINaviHandler.Instance.GetNaviInput() == Vector2.Zero && calm.Rect!.Covers(UIEvents.LastPressPosition))
+        var openedAt = Clock.RealTime;
+        var seenAt = Math.Max(openedAt, (DialogueUIZyrel.Current?.LastReadOn ?? 0) + ArrivalTime);
+        while (ZyrelUI.ReadinessToAnswer(seenAt) < 1 && Clock.RealTime - openedAt < LongestCalm
+            && ZyrelUINaviHandler.Instance.GetNaviInput() == Vector2.Zero && calm.Rect!.Covers(UIEvents.LastPressPosition))
             yield return null;
         calm.Destroy();
     }
