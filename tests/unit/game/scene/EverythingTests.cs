@@ -44,10 +44,8 @@ public sealed class EverythingTests : IDisposable
             if (Scenes.Active.Name != stage || ZData.Runtime.stageSession.IsOver) return false;
             if (!StateHandler.InGameplay || !StateHandler.InteractionIsOn)
             {
-                var key = StateHandler.State == GameState.DialogOptions ? Key.D1 : IsLookingClosely && left % 10 > 0 ? Key.Escape : Key.Space;
-                // Nothing is chosen by a press that comes too soon.
-                if (key == Key.D1 || IsLookingClosely && key == Key.Space) player.Game.RunSeconds(1);
-                Press(key);
+                if (StateHandler.State == GameState.DialogOptions) player.Game.RunSeconds(1);
+                Press(StateHandler.State == GameState.DialogOptions ? Key.D1 : IsLookingClosely && left % 10 > 0 ? Key.Escape : Key.Space);
                 continue;
             }
             // What was put away needs a moment to be gone.
