@@ -23,10 +23,10 @@ public sealed partial class ZyrelMindmapUI
         if (refSave.HasConclusion()) ExplainConclusions();
     }
 
-    /// <summary>They know an hour where there is still room. Dunvey's do not.</summary>
+    /// <summary>They know an hour where there is still room. Dunvey's do not, nor does one whose hour has been changed already.</summary>
     private void ExplainConclusions()
     {
-        if (!refMap.isChaosMode) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
+        if (!refMap.isChaosMode && refMap.EnumerateQEDNodes().Any(node => refSave.HasOnMap(node.id) && !node.IsQEDButterflyEffectEventTriggered())) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
     }
 
     /// <summary>Conclusions, and questions that had to wait for something, are worth a look of their own.</summary>

@@ -25,7 +25,6 @@ public sealed class GeographyNoteSaveData
         var isNew = note.IsHidden;
         note.Reveal();
         ZyrelEventManager.Instance.NotifyGeographyNoteReveal(id, isNew);
-        ZData.Config.uiGuideConfig.TryTriggerFirstGeoNoteGuideGroup();
     }
 
     public void SetGeoNoteMarkAsRead(int id) => GetSaveByID(id)?.MarkAsRead();

@@ -46,6 +46,11 @@ public sealed partial class PageContentGeographyNotes : PageContent
         RefreshUnlockPicker();
     }
 
+    public override void OnPostPageContentLoad() => WhenSettled(() =>
+    {
+        if (unlockableGeoNoteIDs.Count > 0) ZData.Config.uiGuideConfig.TryTriggerFirstGeoNoteGuideGroup();
+    });
+
     /// <summary>A note about a place would not turn with the page.</summary>
     public override void OnPrePageContentUnload() => noteInfo?.Object.Active = false;
 

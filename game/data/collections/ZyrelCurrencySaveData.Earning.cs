@@ -35,7 +35,6 @@ public sealed partial class ZyrelCurrencySaveData
         ApplyCurrencyInfo(drop.info);
         SetDropObtained(key);
         foreach (var unit in drop.info.units) ZyrelEventManager.Instance.NotifyCurrencyFound(unit.currencyType, unit.amount);
-        ZData.Config.uiGuideConfig.TryTriggerFirstDropGuideGroup();
         return true;
     }
 

@@ -47,9 +47,10 @@ public sealed partial class ZyrelTopicPicker
         files.Size = files.Size with { X = (draftStamps.Count + 0.4f) * interval };
     }
 
+    /// <summary>As soon as there is something that it opens.</summary>
     private void ExplainMoney()
     {
-        if (kind.what == ThinkingKind.What.Draft) ZData.Config.uiGuideConfig.TryTriggerFirstDropGuideGroup();
+        if (topics.Exists(static topic => topic is DraftTopic draft && IsLocked(draft) && !DraftPrices.IsFree(Price, draft))) ZData.Config.uiGuideConfig.TryTriggerFirstDropGuideGroup();
     }
 
     private void ShowBalance()
