@@ -116,6 +116,23 @@ public class HudTests
     }
 
     [Fact]
+    public void NewsAreWrittenDownOnceWhenTheButtonsComeBack()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        var before = Saves();
+        foreach (var id in (int[])[1, 6]) ZData.Save.storylinesSave.SetStageStoryEventActive(1, 1, id, 0, null, NewEventPopup.CallbackPhase.Disappear);
+        for (var time = 0; time < 3; time++)
+        {
+            hud.MakeWay(true);
+            hud.MakeWay(false);
+        }
+        Assert.Equal(before + 1, Saves());
+
+        int Saves() => screen.Game.Lines.Count(static line => line.Text.Contains("Save Json File"));
+    }
+
+    [Fact]
     public void WhatCanBeHurriedSaysSoAgainAfterTheNews()
     {
         using var screen = new TestScreen();
