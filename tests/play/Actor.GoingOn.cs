@@ -8,12 +8,11 @@ internal sealed partial class Actor
     /// <summary>Where people click to go on.</summary>
     private static Vector2 Anywhere => new Vector2(0.5f, 0.62f) * Screen.Size;
 
-    /// <summary>Waits until an answer of a conversation can be taken, and picks it, counted from 1.</summary>
+    /// <summary>Waits for the answers of a conversation and picks one, counted from 1.</summary>
     private string? Choose(string number)
     {
         var place = int.Parse(number, CultureInfo.InvariantCulture) - 1;
-        // An answer is pale as long as it cannot be taken.
-        if (!Until(() => Answers().ElementAtOrDefault(place)?.Object.Get<CanvasGroup>() is { Alpha: 1 }, UsualLimit)) return $"there is no answer {number}; {Condition.WhatCanBeRead()}";
+        if (!Until(() => Answers().Count > place, UsualLimit)) return $"there is no answer {number}; {Condition.WhatCanBeRead()}";
         var answer = Answers()[place].Object;
         if (!HasPointer) return Submit(answer.Get<Button>()!);
         Click(PlaceAtRest(answer));
