@@ -45,7 +45,14 @@ public sealed partial class QuestCenterUI
             mindmapUIInstance.Active = false;
             RefreshNewMarks();
             Explain(null, isExtraStamp: false);
-            AnimatePopup(popup: true, () => isThinking = false);
+            AnimatePopup(popup: true, () =>
+            {
+                isThinking = false;
+                if (layer.Navi.LocalSelected is not { } lit) return;
+                // Its words come up again with it.
+                layer.Navi.Cancel();
+                layer.Navi.Select(lit);
+            });
         });
     }
 
