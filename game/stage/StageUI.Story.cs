@@ -11,13 +11,13 @@ public sealed partial class StageUI
     private void OnStoryEventChange(
         StageIDPair stage, int eventID, int optionID, bool isNew, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase)
     {
+        HasNews |= isNew;
         var ev = stage.StageInfo?.GetStoryEvent(eventID);
         if (ev is null || !isNew || IsSilent(ev, stage, optionID))
         {
             onEnd?.Invoke();
             return;
         }
-        HasNews = true;
         Announce(ev.IsButterflyEffect ? newEventFullPopupTemplate : newEventBannerPopupTemplate, popup =>
         {
             (popup.refStageIDPair, popup.NotifyCallbackWhen) = (stage, callbackPhase);

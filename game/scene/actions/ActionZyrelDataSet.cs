@@ -54,9 +54,9 @@ public sealed partial class ActionZyrelDataSet : ListAction
 
     private static StageStorylinesSaveData Progress => ZData.Save.storylinesSave;
 
-    /// <summary>Whether it outlasts the visit. A tip does, too, but nobody would miss it; and a memory that is found again is no news.</summary>
+    /// <summary>Whether it outlasts the visit. A tip does, too, but nobody would miss it; events and memories are only news the first time, and say so themselves.</summary>
     private bool IsKept => dataCategory is not (ZyrelDataSetActionCategory.ZyrelSceneVariable or ZyrelDataSetActionCategory.AllowRuntimeFastForward
-        or ZyrelDataSetActionCategory.TutorialTrigger or ZyrelDataSetActionCategory.Memorie);
+        or ZyrelDataSetActionCategory.TutorialTrigger or ZyrelDataSetActionCategory.StoryEvent or ZyrelDataSetActionCategory.Memorie);
 
     private float SetZyrelData()
     {

@@ -129,6 +129,12 @@ public class HudTests
         }
         Assert.Equal(before + 1, Saves());
 
+        // Whoever looks at the same thing again has found nothing new.
+        screen.Game.Make("look").Add<ActionList>(list => list.Actions = [new ActionZyrelDataSet { dataCategory = ZyrelDataSetActionCategory.StoryEvent, localEntryID = 1 }]).Run();
+        hud.MakeWay(true);
+        hud.MakeWay(false);
+        Assert.Equal(before + 1, Saves());
+
         int Saves() => screen.Game.Lines.Count(static line => line.Text.Contains("Save Json File"));
     }
 
