@@ -5,33 +5,7 @@ namespace Zyrel;
 /// <summary>From the first sound to the last.</summary>
 public sealed partial class NewEventPopup : IPointerClick
 {
-    private readonly RoutineStub showing = new();
-    private Layer layer;
     private bool isFullGridShown;
-    private bool hasClickedMask;
-
-    public override void Initialize()
-    {
-        base.Initialize();
-        layer = Get<Layer>()!;
-    }
-
-    public override void Popup()
-    {
-        StageUI.Current?.ForceHideFastForwardIndicator();
-        showing.Start(AnimatePopupRoutine(), this);
-    }
-
-    /// <summary>What comes next can still be hurried. Further news hide that again.</summary>
-    public override void Dismiss()
-    {
-        StageUI.Current?.RefreshFastForwardIndicator();
-        base.Dismiss();
-    }
-
-    /// <summary>Folds the sheet up again, once it is open.</summary>
-    [Callable]
-    public void OnClickMask() => hasClickedMask = true;
 
     /// <summary>A card that has nothing to open leaves the click to the sheet.</summary>
     public void OnPointerClick(Pointer pointer) => OnClickMask();
@@ -44,10 +18,7 @@ public sealed partial class NewEventPopup : IPointerClick
         if (layer.Takes(ZyrelInput.cancel) || !hasOwnUse && layer.Takes(ZyrelInput.confirm)) OnClickMask();
     }
 
-    /// <summary>A stage may end in the middle of it.</summary>
-    protected override void OnDestroy() => Foreground.Leave(this);
-
-    private IEnumerator AnimatePopupRoutine()
+    protected override IEnumerator AnimatePopupRoutine()
     {
         canvasGroup.Interactable = false;
         storyFullGrid.MuteHover = questFullGrid.MuteHover = true;

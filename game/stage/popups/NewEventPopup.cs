@@ -2,7 +2,7 @@ namespace Zyrel;
 
 /// <summary>Tells of an event that has just become part of the story, and then shows its place among all others.</summary>
 /// <remarks>Small news come on a strip across the picture; for what matters more there are clouds, light and a sign.</remarks>
-public sealed partial class NewEventPopup : PopupBox
+public sealed partial class NewEventPopup : NewsPopup
 {
     /// <summary>When whoever waits for the popup may go on.</summary>
     public enum CallbackPhase { Disappear, ShowFullGrid }

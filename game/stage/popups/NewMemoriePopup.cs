@@ -3,13 +3,10 @@ using System.Collections;
 namespace Zyrel;
 
 /// <summary>Tells of a memory that was found: its picture swings in on a pin and waits to be looked at.</summary>
-public sealed class NewMemoriePopup : PopupBox
+public sealed class NewMemoriePopup : NewsPopup
 {
-    private readonly RoutineStub showing = new();
     private ZyrelImageTweener blackTweener;
-    private Layer layer;
     private bool isWaiting;
-    private bool hasClickedMask;
 
     public Image bottomMask;
     public Rectangle rotationPivot;
@@ -21,7 +18,6 @@ public sealed class NewMemoriePopup : PopupBox
 
     public void InitWithMemorieID(int id)
     {
-        layer = Get<Layer>()!;
         infoBox.Initialize();
         if (ZData.Config.memoriesConfig.Get(id) is { } memory)
         {
@@ -43,33 +39,16 @@ public sealed class NewMemoriePopup : PopupBox
     public override void Popup()
     {
         // What nobody knows has nothing to show, and nobody may wait for it.
-        if (memorieIcon.Sprite is null)
-        {
-            Dismiss();
-            return;
-        }
-        StageUI.Current?.ForceHideFastForwardIndicator();
-        showing.Start(AnimatePopupRoutine(), this);
+        if (memorieIcon.Sprite is null) Dismiss();
+        else base.Popup();
     }
-
-    /// <summary>What comes next can still be hurried. Further news hide that again.</summary>
-    public override void Dismiss()
-    {
-        StageUI.Current?.RefreshFastForwardIndicator();
-        base.Dismiss();
-    }
-
-    [Callable]
-    public void OnClickMask() => hasClickedMask = true;
 
     protected override void OnUpdate()
     {
         if (isWaiting && !UINavigator.IsUIBlocked() && (layer.Takes(ZyrelInput.cancel) || layer.Takes(ZyrelInput.confirm))) OnClickMask();
     }
 
-    protected override void OnDestroy() => Foreground.Leave(this);
-
-    private IEnumerator AnimatePopupRoutine()
+    protected override IEnumerator AnimatePopupRoutine()
     {
         var curves = ZyrelAnimationCurves.Presets;
         canvasGroup.Interactable = false;
