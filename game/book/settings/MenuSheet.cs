@@ -46,11 +46,7 @@ public class MenuSheet : Component
         OnInputMethodChange();
     }
 
-    protected override void OnUpdate()
-    {
-        var isEnter = ZyrelInput.enter && (enterButton is not null || ZyrelInput.IsKeyboard);
-        if (Layer.Takes(isEnter)) (Layer.Navi.LocalSelected as Button ?? enterButton)?.Click();
-    }
+    protected override void OnUpdate() => Layer.ClickLitByEnter(enterButton);
 
     private void OnInputMethodChange() => backButton?.Object.Active = !ZyrelUI.IsController;
 }

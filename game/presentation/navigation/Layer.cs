@@ -30,10 +30,12 @@ public sealed class Layer : Component
     public bool Takes(bool isPressed) => isPressed && Leads && ZyrelInput.Take(this);
 
     /// <summary>For where Enter takes what is lit, as everybody expects. Answers whether it did.</summary>
-    public bool ClickLitByEnter()
+    /// <param name="otherwise">What it takes where nothing is lit. Pads have a button for that, too.</param>
+    public bool ClickLitByEnter(Button? otherwise = null)
     {
-        if (wasDark || Navi.LocalSelected is not Button lit || !Takes(ZyrelInput.IsKeyboard && ZyrelInput.enter)) return false;
-        lit.Click();
+        var button = (wasDark ? null : Navi.LocalSelected as Button) ?? otherwise;
+        if (button is null || !Takes(ZyrelInput.enter && (ZyrelInput.IsKeyboard || otherwise is not null))) return false;
+        button.Click();
         return true;
     }
 
