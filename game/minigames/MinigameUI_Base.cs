@@ -1,17 +1,9 @@
-using System.Collections;
-
 namespace Zyrel;
 
 /// <summary>A game within the game: one thing seen close up, while the stage goes on out of focus.</summary>
 /// <remarks>How it stands is a row of words. They are kept as long as the stage is played, and the endings of the config are matched with them.</remarks>
 public abstract partial class MinigameUI_Base : Component, IMinigameScreen
 {
-    /// <summary>So long whoever presses a talk away may still be doing so.</summary>
-    private const float ArrivalTime = 1;
-
-    /// <summary>Whoever presses on for longer than this plays: some games do not wait.</summary>
-    private const float LongestCalm = 3;
-
     private readonly RoutineStub popupRoutine = new();
     private ZyrelMinigameResultDelegate onClose;
     private ZyrelVoidDelegate? onEndGuideBegin;
@@ -170,32 +162,6 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     }
 
     protected override void OnDestroy() => Foreground.Leave(this);
-
-    /// <summary>Whoever ends a talk by a press or two has not chosen anything here, nor clicked beside it to leave.</summary>
-    private void BeginCalmly()
-    {
-        var calm = Object.Find("Calm")!;
-        calm.MoveToFront();
-        calm.Rect!.Anchored = Object.Rect!.FromScreen(UIEvents.LastPressPosition);
-        // Nobody reads on by going back.
-        var calmLayer = calm.Get<Layer>()!;
-        (calmLayer.onBack, calmLayer.IsBackLocked) = (layer.onBack, layer.IsBackLocked);
-        Start(StayCalm(calm));
-        if (Object.Find("Beside it")?.Get<Button>() is not { } besideIt) return;
-        besideIt.Enabled = false;
-        Start(ZyrelTweenHelper.WaitBeforeRoutine(ArrivalTime, () => besideIt.Enabled = true));
-    }
-
-    /// <summary>Until a press would be an answer. Whoever steers, or clicks elsewhere, has seen the game.</summary>
-    private static IEnumerator StayCalm(SceneObject calm)
-    {
-        var openedAt = Clock.RealTime;
-        var seenAt = Math.Max(openedAt, (DialogueUIZyrel.Current?.LastReadOn ?? 0) + ArrivalTime);
-        while (ZyrelUI.ReadinessToAnswer(seenAt) < 1 && Clock.RealTime - openedAt < LongestCalm
-            && ZyrelUINaviHandler.Instance.GetNaviInput() == Vector2.Zero && calm.Rect!.Covers(UIEvents.LastPressPosition))
-            yield return null;
-        calm.Destroy();
-    }
 
     /// <summary>The ending that it stands at, also when that is an old one.</summary>
     protected MinigameRuleSet? MatchRuleset() => config.logicInfo.MatchRuleSet(CurrentData);
