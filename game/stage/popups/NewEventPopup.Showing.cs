@@ -5,6 +5,8 @@ namespace Zyrel;
 /// <summary>From the first sound to the last.</summary>
 public sealed partial class NewEventPopup : IPointerClick
 {
+    private const float ReadingTime = 0.8f;
+
     private bool isFullGridShown;
 
     /// <summary>A card that has nothing to open leaves the click to the sheet.</summary>
@@ -50,8 +52,14 @@ public sealed partial class NewEventPopup : IPointerClick
         Foreground.ShowCursor(this, true);
         layer.Navi.SetCandidates(fullGridStamps);
         ExplainButtons(hasMore: false);
-        if (refQuestEvent is not null) OnHoverQuestEvent(refQuestEvent, isExtraStamp: false);
         if (NotifyCallbackWhen == CallbackPhase.ShowFullGrid) NotifyEnd();
+        if (refQuestEvent is not null)
+        {
+            OnHoverQuestEvent(refQuestEvent, isExtraStamp: false);
+            // Whoever presses as the words appear has not read them.
+            yield return RoutineYields.WaitForSeconds(ReadingTime);
+            hasClickedMask = false;
+        }
         while (!hasClickedMask) yield return null;
 
         canvasGroup.Interactable = isFullGridShown = false;
