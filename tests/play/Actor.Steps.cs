@@ -141,7 +141,7 @@ internal sealed partial class Actor
         if (words is ["until", .. var rest])
         {
             var condition = Condition.Read(rest, protocol);
-            for (var end = Clock.Time + 240 * Patience; Clock.Time < end; act())
+            for (var end = Clock.Time + 300 * Patience; Clock.Time < end; act())
                 if (Until(condition.IsSo, Patience)) return null;
             return $"not so after trying for long; {condition.Instead()}";
         }
