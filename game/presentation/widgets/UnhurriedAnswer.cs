@@ -11,6 +11,9 @@ public sealed class UnhurriedAnswer : Component, ISelection
     /// <summary>Whether the latest press may take it.</summary>
     public bool IsMeant => ZyrelUI.IsAnswer(askedAt);
 
+    /// <summary>Seconds since it could first be read.</summary>
+    public double Age => Clock.RealTime - askedAt;
+
     public void OnSelect() => ZyrelUI.NoteLitAnswer();
 
     public void OnDeselect() { }
