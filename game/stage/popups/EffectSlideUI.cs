@@ -142,5 +142,5 @@ public sealed partial class EffectSlideUI : Component
     }
 
     private void RefreshInputTips() => layer.Navi.SetInputTips(isInAniPopup ? "" :
-        (HasNext ? InputTipPresets.EffectChainSlide_R : "") + (HasPrevious ? InputTipPresets.EffectChainSlide_L : "") + (CanClose ? InputTipPresets.EffectChainSlide_B : ""));
+        (HasNext ? InputTipPresets.EffectChainSlide_R : "Confirm:$<Btip-GoOn>/") + (HasPrevious ? InputTipPresets.EffectChainSlide_L : "") + (CanClose ? InputTipPresets.EffectChainSlide_B : ""));
 }
