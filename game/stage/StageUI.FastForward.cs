@@ -10,9 +10,17 @@ public sealed partial class StageUI
     public void RefreshFastForwardIndicator()
     {
         var ff = ZyrelTimeCenter.IsRuntimeFFAvailable();
-        if (ff) fastForwardIndicatorInstance ??= fastForwardIndicatorTemplate?.Make(Object);
+        if (ff) fastForwardIndicatorInstance ??= MakeIndicator();
         fastForwardIndicatorInstance?.Active = ff;
     }
 
     public void ForceHideFastForwardIndicator() => fastForwardIndicatorInstance?.Active = false;
+
+    /// <summary>Behind all notices, which come at the same edge.</summary>
+    private SceneObject? MakeIndicator()
+    {
+        var indicator = fastForwardIndicatorTemplate?.Make(Object);
+        indicator?.SiblingIndex = popupContainer.Object.SiblingIndex;
+        return indicator;
+    }
 }
