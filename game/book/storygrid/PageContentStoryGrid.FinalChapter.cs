@@ -10,6 +10,9 @@ public sealed partial class PageContentStoryGrid
         /// <summary>One for each stage, in their order.</summary>
         public List<StoryGridStamp> stamps = [];
 
+        /// <summary>Keeps their places until they come.</summary>
+        public SceneObject gaps;
+
         /// <summary>One for each storyline, in their order. Each has its glow.</summary>
         public List<Image> posterPieces = [];
         public List<Image> posterGlows = [];
@@ -49,6 +52,7 @@ public sealed partial class PageContentStoryGrid
 
         public void LoadStamps()
         {
+            gaps.Active = !IsWhole;
             for (var i = 0; i < designatedStages.Count && i < stamps.Count; i++)
             {
                 stamps[i].SetStageIDPair(designatedStages[i]);

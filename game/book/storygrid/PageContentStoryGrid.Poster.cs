@@ -63,6 +63,7 @@ public sealed partial class PageContentStoryGrid
             for (var i = 0; i < TargetCompleteCount; i++) Glow(i, LastGlowTime, fadeIn: false);
             ResetZoom();
             yield return RoutineYields.WaitForSeconds(0.5f);
+            gaps.Active = false;
             foreach (var stamp in stamps) stamp.RefreshUI();
         }
 
