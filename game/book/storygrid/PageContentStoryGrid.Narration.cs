@@ -24,6 +24,14 @@ public sealed partial class PageContentStoryGrid
         if (autoDismiss) autoDismissRoleNarration.Start(ZyrelTweenHelper.WaitBeforeRoutine(AutoDismissTime, DismissRoleSpeechBubbles), this);
     }
 
+    /// <summary>Whoever presses on while somebody speaks hears the rest first. Answers whether anybody does.</summary>
+    public bool CompleteRoleSpeech()
+    {
+        if (Array.Find(roleSpeechBubbles, static bubble => bubble is { Object.Active: true, IsClosing: false } && bubble.IsTypewriterInProgress()) is not { } speaking) return false;
+        speaking.FinishBubble(forceSkipAutoplay: true);
+        return true;
+    }
+
     public void DismissRoleSpeechBubbles()
     {
         autoDismissRoleNarration.Stop(this);

@@ -88,7 +88,8 @@ public sealed partial class StoryGridStamp : Component
     public void OnClickEntryButton()
     {
         if (state == StampState.Unlockable) AnimateUnlockNewStage();
-        else if (state != StampState.Locked) UINavigator.ShowStageInfoLayer(stageIDPair, this);
+        else if (state != StampState.Locked && UINavigator.GetPageLoaderInstance()?.TryGetCurrentStoryGridPage()?.CompleteRoleSpeech() != true)
+            UINavigator.ShowStageInfoLayer(stageIDPair, this);
     }
 
     public void OnClickUnlockNew()
