@@ -5,7 +5,7 @@ namespace Zyrel;
 /// <summary>From the first sound to the last.</summary>
 public sealed partial class NewEventPopup : IPointerClick
 {
-    private const float ReadingTime = 0.8f;
+    private const float ReadingTime = 1.2f;
 
     private bool isFullGridShown;
 
