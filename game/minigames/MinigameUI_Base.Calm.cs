@@ -8,8 +8,8 @@ public abstract partial class MinigameUI_Base
     /// <summary>So long whoever presses a talk away may still be doing so.</summary>
     private const float ArrivalTime = 1;
 
-    /// <summary>Whoever presses on for longer than this plays: some games do not wait.</summary>
-    private const float LongestCalm = 3;
+    /// <summary>Whoever presses on for longer than this means it, however hastily: some games do not wait.</summary>
+    public const float LongestCalm = 3;
 
     /// <summary>Whoever ends a talk by a press or two has not chosen anything here, nor clicked beside it to leave.</summary>
     private void BeginCalmly()

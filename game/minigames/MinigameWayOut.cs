@@ -3,11 +3,8 @@ namespace Zyrel;
 /// <summary>The cross of a minigame, which finds words once there is nothing left to do.</summary>
 public sealed class MinigameWayOut : Component
 {
-    /// <summary>Whoever presses on for longer than this wants to get on, however hastily.</summary>
-    private const float LongestCalm = 3;
-
     public UnhurriedAnswer words;
 
     /// <summary>Whoever has just laid the last piece with a key has not seen yet that the same key now leads on.</summary>
-    public bool IsMeant => !ZyrelUI.IsController || !words.IsActive || words.IsMeant || words.Age > LongestCalm;
+    public bool IsMeant => !ZyrelUI.IsController || !words.IsActive || words.IsMeant || words.Age > MinigameUI_Base.LongestCalm;
 }

@@ -48,10 +48,8 @@ public sealed partial class QuestCenterUI
             AnimatePopup(popup: true, () =>
             {
                 isThinking = false;
-                if (layer.Navi.LocalSelected is not { } lit) return;
-                // Its words come up again with it.
-                layer.Navi.Cancel();
-                layer.Navi.Select(lit);
+                // The words of the lit card come up again with it.
+                (layer.Navi.LocalSelected as HoverableUI)?.RefreshHoverState();
             });
         });
     }
