@@ -4,13 +4,17 @@ namespace Zyrel.Adventure;
 [ShortForm("ask {conversation}")]
 public sealed class ActionConversation : ListAction
 {
+    private OpenQuestion? question;
+
     public Conversation Conversation;
 
     public override float Run()
     {
-        if (!IsRunning) Conversation.Alive()?.Show();
+        // One question at a time: whoever else has one waits for the answer.
+        if (!IsRunning && Conversation.Current is not null) return NextFrame;
+        if (!IsRunning) question = Conversation.Alive()?.Ask();
         IsRunning = true;
-        return Conversation.Alive() is { IsRunning: true } ? NextFrame : Done;
+        return question is { IsRunning: true } ? NextFrame : Done;
     }
 
     protected internal override void Break() => Conversation.Alive()?.Close();

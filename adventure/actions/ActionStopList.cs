@@ -8,7 +8,7 @@ public sealed class ActionStopList : ListAction
 
     public override float Run()
     {
-        List.Alive()?.Kill();
+        List.Alive()?.End();
         return Done;
     }
 }

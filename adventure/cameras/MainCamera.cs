@@ -44,10 +44,18 @@ public sealed partial class MainCamera : Component
 
     protected override void OnStart()
     {
-        Attached ??= Scenes.Find<GameCamera>();
-        Attached?.Jump();
+        Attached ??= Scenes.Find<GameCamera>() ?? MakeHome();
+        Attached.Jump();
         // A scene that begins with a talk goes back to where it would have been played from.
         LastGameplayCamera = Attached;
+    }
+
+    /// <summary>Without any game camera it looks from where it was put, and comes back there when somebody has moved it.</summary>
+    private GameCamera MakeHome()
+    {
+        var home = new SceneObject("Home view", Object.Parent);
+        (home.Transform.Position, home.Transform.LocalAngles) = (Transform.Position, Transform.LocalAngles);
+        return home.Add<GameCamera>(camera => camera.PaintedWidth = Get<Camera>()?.PaintedWidth ?? camera.PaintedWidth);
     }
 
     protected override void OnCamera()

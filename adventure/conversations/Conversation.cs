@@ -4,7 +4,7 @@ namespace Zyrel.Adventure;
 public sealed class Conversation : Component
 {
     private static Conversation? current;
-    private ActionList? answer;
+    private OpenQuestion? question;
 
     public List<ConversationOption> Options = [];
 
@@ -15,18 +15,20 @@ public sealed class Conversation : Component
     /// <summary>The one that waits for an answer.</summary>
     public static Conversation? Current => StateHandler.ShowsOptions ? current.Alive() : null;
 
-    /// <summary>Waits for an answer, or does what was answered, if only in a list that took over.</summary>
-    public bool IsRunning => Current == this || answer.Alive() is { GoesOn: true };
-
     public int ShownCount => Options.Count(static option => option.CanShow);
 
     [Callable]
-    public void Show()
+    public void Show() => Ask();
+
+    /// <summary>Answers how to find out what becomes of it; null when there is nothing to choose from.</summary>
+    public OpenQuestion? Ask()
     {
-        if (ShownCount == 0) return;
+        if (ShownCount == 0) return null;
         current = this;
+        var asked = question = new(this);
         StateHandler.ShowsOptions = true;
         Started?.Invoke(this);
+        return asked;
     }
 
     /// <summary>Gives up waiting for an answer.</summary>
@@ -40,10 +42,10 @@ public sealed class Conversation : Component
     public void RunOption(int shownSlot)
     {
         if (Current != this || Options.Where(static option => option.CanShow).ElementAtOrDefault(shownSlot) is not { } chosen) return;
-        answer = chosen.List;
+        question?.Take(chosen.List);
         StateHandler.ShowsOptions = false;
         Chosen?.Invoke(this, chosen.Id);
-        answer.Alive()?.Run();
+        chosen.List.Alive()?.Run();
     }
 
     [Callable]
@@ -51,6 +53,24 @@ public sealed class Conversation : Component
 
     [Callable]
     public void HideOption(int id) => Options.Find(option => option.Id == id)?.CanShow = false;
+
+    /// <summary>A scene that closes takes its questions along.</summary>
+    protected override void OnDestroy()
+    {
+        if (current == this) StateHandler.ShowsOptions = false;
+    }
+}
+
+/// <summary>One time that something was asked: what it is answered with may lead back to the same question.</summary>
+public sealed class OpenQuestion(Conversation conversation)
+{
+    private bool isAnswered;
+    private ActionList? answer;
+
+    /// <summary>Waits for an answer, or does what was answered, if only in a list that took over.</summary>
+    public bool IsRunning => isAnswered ? answer.Alive() is { GoesOn: true } : Conversation.Current == conversation;
+
+    internal void Take(ActionList? list) => (isAnswered, answer) = (true, list);
 }
 
 public sealed class ConversationOption

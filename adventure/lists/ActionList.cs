@@ -10,6 +10,7 @@ public sealed partial class ActionList : Component
 
     private int place;
     private int runs;
+    private bool isBeginning;
 
     /// <summary>The list that took over at the end of the last run.</summary>
     private ActionList? follower;
@@ -50,8 +51,12 @@ public sealed partial class ActionList : Component
         (Invoker, place, follower) = (invoker, 0, null);
         running.Add(this);
         if (!InBackground) StateHandler.BeginCutscene(this);
+        // A list may begin with itself, if only through others. It lets the game go on meanwhile.
+        var isCircle = isBeginning;
+        isBeginning = true;
         // Not on this object: a list may well switch off what it hangs on.
-        ListHost.Instance.Start(Play(++runs));
+        ListHost.Instance.Start(Play(++runs, isCircle));
+        isBeginning = isCircle;
     }
 
     /// <summary>Ends the run where it is.</summary>
@@ -66,6 +71,12 @@ public sealed partial class ActionList : Component
             action.IsRunning = false;
         }
         StateHandler.EndCutscene(this);
+    }
+
+    /// <summary>Ends the last run wherever it is by now, if only in the list that took over.</summary>
+    public void End()
+    {
+        for (var list = this; list.Alive() is not null; list = list!.follower) list!.Kill();
     }
 
     /// <summary>Does at once all that the rest of the run would have brought about.</summary>
@@ -86,8 +97,10 @@ public sealed partial class ActionList : Component
 
     protected override void OnDestroy() => Kill();
 
-    private IEnumerator Play(int run)
+    private IEnumerator Play(int run, bool isCircle)
     {
+        if (isCircle) yield return null;
+        if (!IsCurrent(run)) yield break;
         ActionList? next = null;
         while (place < Actions.Count)
         {

@@ -64,7 +64,7 @@ public sealed partial class Character
     {
         var points = path.Points.Select(path.Transform.ToWorld);
         var begun = path.AffectsHeight ? Follow(points, path.Runs) : MoveAlongPoints(points, path.Runs);
-        if (!begun.IsDone) ActivePath = path;
+        if (begun.End == WalkEnd.NotYet) ActivePath = path;
         return begun;
     }
 
@@ -110,7 +110,7 @@ public sealed partial class Character
         runs = run;
         findsPath = false;
         isBlocked = false;
-        return walk = new();
+        return walk = new(this);
     }
 
     private void PlanRoute()

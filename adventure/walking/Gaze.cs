@@ -66,6 +66,9 @@ public sealed class Gaze : Component
     /// <summary>Keeps to the side that somebody has just been turned to, whoever speaks.</summary>
     public void Hold() => (isHeld, target) = (true, null);
 
+    /// <summary>Follows nobody any more, wherever it is turned.</summary>
+    public void Forget() => (isHeld, target, usual) = (false, null, null);
+
     /// <summary>Looks as usual.</summary>
     public void Recover()
     {

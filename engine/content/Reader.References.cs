@@ -57,19 +57,25 @@ internal sealed partial class Reader
     {
         if (path == "") return here;
         for (var scope = here; scope is not null; scope = scope.Parent)
-            if (FindWithin(scope, path) is { } near) return near;
-        foreach (var root in roots)
-            if (FindWithin(root, path) is { } far) return far;
-        return null;
+            if (FindWithin([scope], path) is { } near) return near;
+        return FindWithin(roots, path);
     }
 
-    private static SceneObject? FindWithin(SceneObject scope, string path)
+    /// <summary>What lies less deep comes first: nobody knows every name within the templates that a scene uses.</summary>
+    private static SceneObject? FindWithin(List<SceneObject> level, string path)
     {
-        if (path == scope.Name) return scope;
-        var inside = $"{scope.Name}/";
-        if (path.StartsWith(inside, StringComparison.Ordinal) && scope.Find(path[inside.Length..]) is { } found) return found;
-        foreach (var child in scope.Children)
-            if (FindWithin(child, path) is { } below) return below;
+        while (level.Count > 0)
+        {
+            var below = new List<SceneObject>();
+            foreach (var thing in level)
+            {
+                if (path == thing.Name) return thing;
+                var inside = $"{thing.Name}/";
+                if (path.StartsWith(inside, StringComparison.Ordinal) && thing.Find(path[inside.Length..]) is { } found) return found;
+                foreach (var child in thing.Children) below.Add(child);
+            }
+            level = below;
+        }
         return null;
     }
 

@@ -65,8 +65,10 @@ public static partial class L10N
     }
 
     /// <summary>The script of a talk in the open scene, or in one opened on top of it; null when there is none of this name.</summary>
-    public static string? Transcript(string transcriptID) =>
-        currentTranscriptBundle?.GetTranscriptScript(transcriptID) ?? FindOnTop(transcriptID, static (scene, id) => scene.GetTranscriptScript(id));
+    /// <param name="scene">Whose talk comes first where several have one of this name.</param>
+    public static string? Transcript(string transcriptID, Scene? scene = null) =>
+        Scenes.FindAll<ZyrelTranscriptBundle>().FirstOrDefault(talks => talks.Object.Scene == scene)?.GetTranscriptScript(transcriptID)
+        ?? currentTranscriptBundle?.GetTranscriptScript(transcriptID) ?? FindOnTop(transcriptID, static (scene, id) => scene.GetTranscriptScript(id));
 
     private static string? FindOnTop(string key, Func<ZyrelTranscriptBundle, string, string?> find) =>
         Scenes.FindAll<ZyrelTranscriptBundle>().Select(scene => find(scene, key)).FirstOrDefault(static text => text is not null);

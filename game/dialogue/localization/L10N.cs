@@ -31,7 +31,8 @@ public static partial class L10N
         currentProfile = GetProfile(ZData.Common.localeKey);
         if (currentProfile is not { } profile) return;
         (typewriterSpeed, typewriterSoundModulus) = (profile.typewriterSpeed, profile.typewriterSoundModulus);
-        Speech.CharactersPerSecond = typewriterSpeed;
+        // What is there at once has to be read all the same.
+        Speech.CharactersPerSecond = typewriterSpeed > 0 ? typewriterSpeed : new LocalizationProfile().typewriterSpeed;
         Text.Breaks = Phrases.Of(profile.language);
         GameUICultureInfo = CultureOf(profile);
     }

@@ -55,7 +55,7 @@ public sealed class DialogueInstructionCutscene(string cutsceneKey, bool waitCut
     protected override IEnumerator Play()
     {
         Act();
-        while (GetTarget<ActionList>(cutsceneKey) is { IsRunning: true }) yield return null;
+        while (GetTarget<ActionList>(cutsceneKey) is { GoesOn: true }) yield return null;
         Log.Info($"[cutscene:{cutsceneKey}:wait] end");
     }
 }

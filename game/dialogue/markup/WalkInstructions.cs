@@ -23,7 +23,7 @@ public sealed class DialogueInstructionMoveTo(string markerKey, bool wait) : Dia
     {
         if (Begin() is not { } walk) yield break;
         yield return walk;
-        if (walk.End == WalkEnd.OutOfTime) GetSubject<Character>()?.Teleport(GetTarget(markerKey)!.Transform.Position);
+        if (walk.End is WalkEnd.OutOfTime or WalkEnd.NotYet) GetSubject<Character>()?.Teleport(GetTarget(markerKey)!.Transform.Position);
     }
 
     private Walk? Begin()

@@ -36,7 +36,7 @@ public sealed partial class DialogueTextBubble : SpeechPaper
         this.onAutoplayEnd = isAutoplay ? onAutoplayEnd : null;
         if (!isAutoBackgroundStyle) SetBubbleStyle("");
         StopIndicator();
-        instructionProcessor.Parse(speechText.Mend(textString));
+        instructionProcessor.Parse(Read(textString));
         ShowText(instructionProcessor.FullRawText);
         RefreshTextDisplayMode();
         if (GetSubject() is { } speaker && HasWords) Gaze.Attract(speaker);
@@ -47,7 +47,7 @@ public sealed partial class DialogueTextBubble : SpeechPaper
     public void Translate(string textString)
     {
         var words = new DialogueLineInstructionSequence();
-        words.AppendFromScript(speechText.Mend(textString));
+        words.AppendFromScript(Read(textString));
         if (words.FullTextString == speechText.Words) return;
         ShowAllLetters();
         speechText.Words = words.FullTextString;
@@ -98,6 +98,8 @@ public sealed partial class DialogueTextBubble : SpeechPaper
         defaultBubbleSprite = bubbleImage.Sprite;
         defaultHandleSprite = decorationImage?.Sprite;
     }
+
+    private string Read(string text) => speechText.Mend(L10N.Localize(text, inScene: true));
 
     private IEnumerator PlayLine()
     {

@@ -29,8 +29,7 @@ public sealed partial class DialogueUIZyrel
         // Nobody is in a hurry to answer a question, nor in a minigame. Whatever passes by itself can be hurried, the credits, too.
         if (!IsPlayerAsked) ReadFastForward();
         else if (isInFastForwardMode) SetFFInput(false);
-        // A press that puts something in front away is not meant for the line behind it.
-        if (IsPlayerAsked || awaitedTip.Alive() is not null || ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
+        if (IsPlayerAsked || IsBehindSomething) return;
         if (!ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
             && !(isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())) return;
         if (IsForThePlayer) LastReadOn = Clock.RealTime;
@@ -39,6 +38,10 @@ public sealed partial class DialogueUIZyrel
 
     private static bool IsPlayerAsked => ZyrelUINaviHandler.Instance.ActiveGroup?.Get<ConfirmMaskLayer>() is not null
         || FrameworkEventHandler.Instance?.InteractionSystem is { isInMinigame: true };
+
+    /// <summary>A press that answers a question or puts something away is not meant for the line behind it, which may wait for just that.</summary>
+    private bool IsBehindSomething => awaitedTip.Alive() is not null
+        || ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt || ZyrelUINaviHandler.Instance.ActiveGroup?.Get<Layer>() is not null;
 
     private void ReadFastForward()
     {

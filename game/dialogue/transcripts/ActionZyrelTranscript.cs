@@ -40,7 +40,7 @@ public sealed class ActionZyrelTranscript : TalkAction
     public string GetTranscriptText()
     {
         var isReferred = transcriptID != "" && (IsSourceRef || ZData.Config.localizationConfig.forceLocalizeTranscript);
-        if (isReferred && L10N.Transcript(transcriptID) is { } words) return words;
+        if (isReferred && L10N.Transcript(transcriptID, ParentList?.Object.Scene) is { } words) return words;
         if (transcriptID != "" && transcript == "") Log.Error($"{ParentList}: there is no talk {transcriptID}");
         return transcript;
     }

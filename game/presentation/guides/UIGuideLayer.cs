@@ -15,6 +15,9 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
     /// <summary>Not told of a guide that another one has replaced.</summary>
     public event GuideGroupDelegate? OnGuideFinished;
 
+    /// <summary>Whether a guide is shown now. One whose steps are all meant for other devices never is.</summary>
+    public bool IsGuiding => currentGroup is not null;
+
     /// <summary>Stays where it lies among its siblings, and does not come to the front.</summary>
     public bool KeepTransformSibling { get; set; }
 

@@ -52,8 +52,10 @@ public sealed class ZyrelSoundActor : Component
     [Callable]
     public void StopSoundEvent(string name)
     {
+        // Whoever began it may not know that another sound takes its place.
+        var other = remaps.GetValueOrDefault(name);
         foreach (var info in sources)
-            if (info.key == name) FadeOut(info);
+            if (info.key == name || info.key == other) FadeOut(info);
     }
 
     public void DelayedStopSoundEvent(string name, float delay) =>

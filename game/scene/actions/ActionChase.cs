@@ -24,7 +24,7 @@ public sealed class ActionChase : ListAction
 
     public override float Run()
     {
-        if (chaser.Alive() is not { } hunter || Player.Current is not { } prey) return Done;
+        if (chaser.Alive() is not { IsActive: true } hunter || Player.Current is not { } prey) return Done;
         if (ParentList is { InBackground: true } && !StateHandler.InGameplay)
         {
             // Once, for the talk may send them somewhere itself.

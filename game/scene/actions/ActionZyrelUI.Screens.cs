@@ -5,17 +5,10 @@ public sealed partial class ActionZyrelUI
 {
     private Func<bool>? TriggerUIGuide()
     {
-        if (UINavigator.GetUIGuideLayerInstance() is not { } layer || !UIGuideLayer.TriggerGuide(intParam1, triggerOnlyOnce: false) || !waitUntilFinished) return null;
-        var isOver = false;
-        layer.OnGuideFinished += Finish;
-        return () => !isOver && layer.Alive() is not null;
-
-        // Another guide may have taken the place of this one; then the end of that one counts.
-        void Finish(UIGuideGroup group)
-        {
-            layer.OnGuideFinished -= Finish;
-            isOver = true;
-        }
+        if (!UIGuideLayer.TriggerGuide(intParam1, triggerOnlyOnce: false) || !waitUntilFinished) return null;
+        // Another guide may take the place of this one; then the end of that one counts.
+        var layer = UINavigator.GetUIGuideLayerInstance();
+        return () => layer.Alive() is { IsGuiding: true };
     }
 
     private Func<bool>? GoToBookPage()

@@ -29,7 +29,7 @@ public sealed partial class ZyrelDoor
         if (ch.Object.Tag == Player.Tag) FrameworkEventHandler.Instance?.hotspotHandler.MarkPreHotspotInteract();
         if (WalkTo(ch, near) is not { } walk || !wait) yield break;
         yield return walk;
-        if (Routines.Skipping || walk.End == WalkEnd.OutOfTime) ch.Alive()?.Teleport(near.Transform.Position);
+        if (Routines.Skipping || walk.End is WalkEnd.OutOfTime or WalkEnd.NotYet) ch.Alive()?.Teleport(near.Transform.Position);
     }
 
     /// <summary>Takes somebody to the other side.</summary>

@@ -10,7 +10,7 @@ public sealed class ActionSkeletonAnimatorFaceCamera : TargetAction
     public SceneObject? optionalAimingTarget;
     public int optionalAimingTargetParameterID = -1;
     public int optionalAimingTargetConstantID;
-    public SkeletonAnimatorFaceCamera.RotationOverflowBehavior rotationOverflowBehavior;
+    public SkeletonAnimatorFaceCamera.RotationOverflowBehavior rotationOverflowBehavior = SkeletonAnimatorFaceCamera.RotationOverflowBehavior.Symmetry;
     public bool ignoreAutoFlipOnMove;
 
     /// <summary>That is the usual way from now on.</summary>
@@ -33,9 +33,12 @@ public sealed class ActionSkeletonAnimatorFaceCamera : TargetAction
         if (target.GetBelow<SkeletonAnimatorFaceCamera>() is not { } face) return;
         if (useDefaultAimingPreset)
         {
+            Gaze.Of(target)?.Recover();
             face.RecoverAimingPreset();
             return;
         }
+        // Whatever a talk has said before is over.
+        Gaze.Of(target)?.Forget();
         face.aimingTargetMode = aimingTargetMode;
         if (isAimingPlayer) face.SetAimingTargetTransformToPlayer();
         else face.SetAimingTargetTransform(aimingTarget);

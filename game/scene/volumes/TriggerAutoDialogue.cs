@@ -21,13 +21,13 @@ public sealed class TriggerAutoDialogue : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (isTriggerEnabled && IsPlayerAtPlay(other) && actionList is { IsRunning: false } list) list.Run();
+        if (isTriggerEnabled && IsPlayerAtPlay(other) && actionList is { GoesOn: false } list) list.Run();
     }
 
     protected override void OnTriggerExit(Collider other)
     {
         if (!IsPlayerAtPlay(other)) return;
-        actionList?.Kill();
+        actionList?.End();
         ResetAutoDialogueBubbles();
     }
 

@@ -34,12 +34,12 @@ public sealed class TriggerFrameworkActionList : Component
     [Callable]
     public void DisableTrigger() => isTriggerEnabled = false;
 
-    public bool CheckActionListRunning() => actionList.Alive() is { IsRunning: true };
+    public bool CheckActionListRunning() => actionList.Alive() is { GoesOn: true };
 
     public void TriggerActionList()
     {
         if (!isTriggerEnabled || actionList.Alive() is not { } list) return;
-        if (triggerOnlyOnce && triggeredTime > 0 || onlyTriggerWhenIdle && list.IsRunning) return;
+        if (triggerOnlyOnce && triggeredTime > 0 || onlyTriggerWhenIdle && list.GoesOn) return;
         if (cancelInteractionsOnTrigger && filterTarget == TriggerFilter.FrameworkPlayer) Hotspot.StopApproach();
         if (!list.InBackground) Hotspot.Active = null;
         if (writeFirstActionParam && list.Parameters is [{ Kind: ParameterKind.SceneObject } first, ..]) first.Object = Object;
@@ -49,7 +49,7 @@ public sealed class TriggerFrameworkActionList : Component
 
     public void StopActionList()
     {
-        if (CheckActionListRunning()) actionList!.Kill();
+        if (CheckActionListRunning()) actionList!.End();
     }
 
     protected override void OnTriggerEnter(Collider other) => React(other, TriggerType.OnEnter);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zyrel;
 
-/// <summary>Another hour, seen for a moment through a hole in this one. Any press closes it.</summary>
+/// <summary>Another hour, seen for a moment through a hole in this one. Any press closes it, but none of those that only follow a talk.</summary>
 public sealed class Elsewhere : Component
 {
     private const float OpeningTime = 0.35f;
@@ -27,7 +27,8 @@ public sealed class Elsewhere : Component
         var height = (int)(hole.Rect.Height * hole.Canvas!.Scale);
         hole.Picture = eye.UseTexture((int)(height * HomeView.Width / HomeView.Height), height);
         yield return ZyrelTweenHelper.Tween(OpeningTime, ZyrelAnimationCurves.Presets.QuartEaseOut, Open);
-        for (var time = 2 * OpeningTime; time < seconds && !ZyrelUI.TakeAnyPress(this); time += Clock.Delta) yield return null;
+        var openSince = Clock.RealTime;
+        for (var time = 2 * OpeningTime; time < seconds && !(ZyrelUI.TakeAnyPress(this) && ZyrelUI.IsAnswer(openSince)); time += Clock.Delta) yield return null;
         yield return ZyrelTweenHelper.Tween(OpeningTime, ZyrelAnimationCurves.Presets.QuartEaseIn, part => Open(1 - part));
         Object.Destroy();
     }

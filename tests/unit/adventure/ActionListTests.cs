@@ -116,6 +116,11 @@ public class ActionListTests
         Assert.Equal(["last begins"], Take());
         game.RunSeconds(0.3);
         Assert.Equal(["last", "next begins"], Take());
+        first.Run();
+        game.Run(3);
+        first.End();
+        Assert.Empty(ActionList.Running);
+        Take();
 
         var question = game.Make("ask").Add<Conversation>(ask => ask.Options = [new() { List = first }]);
         Make(game, new ActionConversation { Conversation = question }, Do("next")).Run();
@@ -157,6 +162,13 @@ public class ActionListTests
         game.Run(3);
         Assert.Equal(4, Take().Count);
         circle.Kill();
+
+        var again = new ActionRunList();
+        again.List = Make(game, Do("a"), again);
+        again.List.Run();
+        game.Run(3);
+        Assert.NotEmpty(Take());
+        again.List.Kill();
 
         Make(game, new Bad(), Do("after")).Run();
         Assert.Equal(["after begins"], Take());

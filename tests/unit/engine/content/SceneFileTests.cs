@@ -50,6 +50,18 @@ public class SceneFileTests
     }
 
     [Fact]
+    public void OfTwoWithOneNameTheOneThatLiesLessDeepIsMeant()
+    {
+        using var papers = new Papers().Write("scenes/hall.json", """
+            [ { "name": "Board", "children": [ { "name": "Key", "children": [ { "name": "Letter", "Lamp": {} } ] } ] },
+              { "name": "Table", "children": [ { "name": "Letter", "Lamp": { "oil": 3 } } ] },
+              { "name": "Reader", "Lamp": { "spare": "#Letter" } } ]
+            """);
+        using var game = new TestGame();
+        Assert.Equal(3, Open(game, "hall").Find("Reader")!.Get<Lamp>()!.Spare!.Oil);
+    }
+
+    [Fact]
     public void EveryMistakeIsNamedWithItsLineAndTheRestStillLoads()
     {
         using var papers = new Papers().Write("scenes/mess.json", """

@@ -84,7 +84,7 @@ public sealed class LanguageTests : IDisposable
         Directory.CreateDirectory($"{folder}/scenes");
         Directory.CreateDirectory($"{folder}/text/zh-cn");
         File.WriteAllText($"{folder}/scenes/pier.talk.txt", "=== ZYREL_TRANSCRIPT_RECORD::a\nOne.\n=== END\n=== ZYREL_TRANSCRIPT_RECORD::b\nTwo.\n=== END\n=== SCENE_TEXT::c\nYes.\n");
-        File.WriteAllText($"{folder}/scenes/deck.talk.txt", "=== SCENE_TEXT::e\nMind your head.\n");
+        File.WriteAllText($"{folder}/scenes/deck.talk.txt", "=== ZYREL_TRANSCRIPT_RECORD::b\nBelow.\n=== END\n=== SCENE_TEXT::e\nMind your head.\n");
         File.WriteAllText($"{folder}/text/zh-cn/pier.talk.txt", "=== ZYREL_TRANSCRIPT_RECORD::a\n一。\n=== END\n");
         var content = ContentFolder.Root;
         try
@@ -95,10 +95,12 @@ public sealed class LanguageTests : IDisposable
             player.Game.Make("talks").Add<ZyrelTranscriptBundle>();
             ZyrelSubScenes.Load("deck", isAdditive: true);
             player.Game.Run();
-            Scenes.Open.Single(static scene => scene.Name == "deck").Make("talks").Add<ZyrelTranscriptBundle>();
+            var deck = Scenes.Open.Single(static scene => scene.Name == "deck");
+            deck.Make("talks").Add<ZyrelTranscriptBundle>();
             ContentFolder.Root = folder;
             Assert.Equal("一。", L10N.Transcript("a"));
             Assert.Equal("Two.", L10N.Transcript("b"));
+            Assert.Equal("Below.", L10N.Transcript("b", deck));
             Assert.Null(L10N.Transcript("d"));
             Assert.Equal("Yes.", L10N.Localize("$<c>", inScene: true));
             Assert.Equal("", L10N.Localize("$<d>", inScene: true));

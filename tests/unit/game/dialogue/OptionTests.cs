@@ -139,6 +139,27 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
+    public void AnAnswerMayLeadBackToItsQuestion()
+    {
+        conversation.Options[0].List = talk.Game.Make("answer").Add<ActionList>(list => list.Actions = [new ActionConversation { Conversation = conversation }, new ActionWait { Seconds = 1 }]);
+        talk.Press(Key.D1);
+        talk.Game.RunSeconds(1);
+        talk.Press(Key.Escape);
+        Assert.Equal([1, 4], chosen);
+        // Whoever asked first waits for all that came of the answer.
+        Assert.Equal(2, ActionList.Running.Count);
+    }
+
+    [Fact]
+    public void AQuestionGoesWithItsScene()
+    {
+        conversation.Object.Destroy();
+        talk.Game.Run(2);
+        Assert.Empty(Shown);
+        Assert.True(StateHandler.InGameplay);
+    }
+
+    [Fact]
     public void AnswersGoWithTheListThatAsked()
     {
         talk.Press(Key.D1);

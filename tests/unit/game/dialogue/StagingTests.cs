@@ -65,6 +65,32 @@ public sealed class StagingTests : IDisposable
     }
 
     [Fact]
+    public void NobodyWaitsForSomebodyHidden()
+    {
+        var dunvey = Thing("dunvey").Add<Character>();
+        Thing("lantern").Add<Marker>().Transform.Position = new(5, 0, 0);
+        dunvey.Object.Active = false;
+        var list = talk.Play([new ActionWalk { Who = dunvey, To = Thing("lantern") }, new ActionChase { pursuer = dunvey }, new ActionZyrelTranscript { marks = "[subject:dunvey][moveto:lantern:wait]" }]);
+        talk.Game.Run(5);
+        Assert.False(list.IsRunning);
+        Assert.Equal(5, dunvey.Transform.Position.X);
+    }
+
+    [Fact]
+    public void ALineWaitsForTheAnswerToWhatIsAskedInIt()
+    {
+        var question = talk.Game.Make("question").Add<Conversation>(static ask => ask.Options = [new() { Label = "Yes." }]);
+        var ask = talk.Game.Make("ask").Add<ActionList>(list => list.Actions = [new ActionConversation { Conversation = question }]);
+        var lead = talk.Game.Make("lead").Add<ActionList>(list => list.Actions = [new ActionCheckExecuteCount { Endings = [new() { Runs = ask }] }]);
+        SceneObjectDictionary.Instance!.SetRuntimeKeyValue("lead", lead.Object);
+        talk.Play(">>plimm\nOne.[cutscene:lead:wait] Two.");
+        talk.Game.RunSeconds(1);
+        talk.Press();
+        Assert.Same(question, Conversation.Current);
+        Assert.True(talk.Bubble("One. Two.").IsTypewriterInProgress());
+    }
+
+    [Fact]
     public void ALineWaitsForItsExplanationAndNothingElseIsHurried()
     {
         talk.Play(">>plimm\nOne.[infotip:Two.][wait:5] Three.");

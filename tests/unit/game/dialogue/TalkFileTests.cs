@@ -7,7 +7,7 @@ public sealed class TalkFileTests : IDisposable
     private readonly List<string> faults = [];
     private readonly Dictionary<string, DialogueTextBubble> papers = [];
 
-    /// <summary>What marks of the same file make and give a name to.</summary>
+    /// <summary>What marks and lists of the same scene give a name to.</summary>
     private readonly HashSet<string> made = [];
 
     [Fact]
@@ -76,8 +76,7 @@ public sealed class TalkFileTests : IDisposable
     private void Check(string file)
     {
         var lines = File.ReadAllLines(file);
-        made.Clear();
-        made.UnionWith(lines.SelectMany(DialogueLineInstructionBuilder.GetInstructionsFromLine).Select(mark => mark.NewObjectKey));
+        NoteNames(lines);
         for (var i = 0; i < lines.Length; i++)
             if (!lines[i].StartsWith(ZyrelTranscriptHelper.MetaLinePrefix, StringComparison.Ordinal)) CheckLine(lines[i], $"{NameOf(file)}:{i + 1}");
         var language = Directory.GetParent(file) is { Parent.Name: "text", Name: var folder } ? folder : "en-us";
@@ -106,7 +105,11 @@ public sealed class TalkFileTests : IDisposable
         var lines = File.ReadAllLines(file);
         var lists = new List<ActionList>();
         foreach (var root in Scenes.Open.Single(scene => NameOf(file).EndsWith($"/{scene.Name}.json", StringComparison.Ordinal)).Roots) lists.AddRange(root.GetAllBelow<ActionList>(withInactive: true));
-        foreach (var action in lists.SelectMany(list => list.Actions).OfType<ActionZyrelTranscript>())
+        made.Clear();
+        made.UnionWith(lists.SelectMany(list => list.Actions).OfType<ActionSceneObjectDictionary>().Select(action => action.refKey));
+        var talks = lists.SelectMany(list => list.Actions).OfType<ActionZyrelTranscript>().ToArray();
+        NoteNames(talks.SelectMany(static action => action.transcript.Split('\n')));
+        foreach (var action in talks)
         {
             foreach (var id in action.inTurn.Append(action.transcriptID).Where(id => id != "" && L10N.Transcript(id) is null))
                 faults.Add($"{NameOf(file)}:{LineOf(id)}: there is no talk \"{id}\"");
@@ -117,6 +120,8 @@ public sealed class TalkFileTests : IDisposable
 
         int LineOf(string words) => Array.FindIndex(lines, line => line.Contains(words, StringComparison.Ordinal)) + 1;
     }
+
+    private void NoteNames(IEnumerable<string> lines) => made.UnionWith(lines.SelectMany(DialogueLineInstructionBuilder.GetInstructionsFromLine).Select(mark => mark.NewObjectKey));
 
     private void CheckLine(string line, string place)
     {

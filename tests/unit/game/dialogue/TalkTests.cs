@@ -36,6 +36,17 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void PeopleSpeakOfTheKeysInHand()
+    {
+        L10N.SetDynamicString("key", "$<Daypart-3>");
+        talk.Play(">>plimm\nPress @<key>, [wait:0.1]now.\n>>korrin/end\n$<Daypart-3>");
+        Assert.Equal(["Press Evening, now."], talk.Bubbles);
+        talk.Press();
+        talk.Press();
+        Assert.Equal(["Press Evening, now.", "Evening"], talk.Bubbles);
+    }
+
+    [Fact]
     public void APressJustAfterTheLastLetterPutsNothingAway()
     {
         talk.Play(">>plimm\nGood.\n>>korrin/end\nSorry.");

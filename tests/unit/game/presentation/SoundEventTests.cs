@@ -73,6 +73,9 @@ public sealed class SoundEventTests : IDisposable
         player.Game.RunSeconds(0.3);
         Assert.Equal(1, Playing);
         Assert.Equal(0.5f, Sources.Single(source => source.IsPlaying).Volume);
+        actor.StopSoundEvent("engine");
+        player.Game.RunSeconds(0.3);
+        Assert.Equal(0, Playing);
     }
 
     [Fact]

@@ -34,6 +34,19 @@ public sealed class CameraLookTests : IDisposable
         Assert.Equal(20, camera.Transform.Position.X, 0.01);
     }
 
+    /// <summary>A pause moves it aside.</summary>
+    [Fact]
+    public void WithoutAGameCameraItComesBackToWhereItWasPut()
+    {
+        var camera = Put("camera", new(0, 1, -6));
+        camera.Add<Camera>();
+        camera.Add<MainCamera>();
+        game.Run();
+        camera.Transform.Position = new(2, 1, -6);
+        game.Run();
+        Assert.Equal(new(0, 1, -6), camera.Transform.Position);
+    }
+
     [Theory]
     [InlineData(MainCameraAttachment.AttachmentPositionMode.CameraForwardProjection)]
     [InlineData(MainCameraAttachment.AttachmentPositionMode.RefPlaneRaycast)]

@@ -47,6 +47,24 @@ public sealed class ScreenActionTests : IDisposable
     }
 
     [Fact]
+    public void TheListGoesOnWhenAGuideIsOverOrMeantForAnotherDevice()
+    {
+        Assets.Get<Template>("ui/guide-layer").Make();
+        var step = new UIGuideStep { variation = UIGuideStepVariation.Touch };
+        ZData.Config.uiGuideConfig.guideGroups.Add(new() { guideGroupID = 9, steps = [step] });
+        var explain = new ActionZyrelUI { uiActionType = ActionZyrelUI.ZyrelUIActionType.TriggerUIGuide, intParam1 = 9 };
+        Assert.False(Run(explain).IsRunning);
+
+        step.variation = UIGuideStepVariation.Common;
+        var list = Run(explain);
+        Assert.True(list.IsRunning);
+        Scenes.Find<UIGuideLayer>()!.OnPointerClick(Pointer.None);
+        stage.Game.Run();
+        Assert.False(list.IsRunning);
+        ZData.Config.uiGuideConfig.guideGroups.RemoveAll(static group => group.guideGroupID == 9);
+    }
+
+    [Fact]
     public void TheListGoesOnWhenThePlayerHasLookedClosely()
     {
         using var papers = new Papers().Write("templates/close-up.json", """{ "name": "Close-up", "rect": {}, "ItemDetailPopup": {} }""");
@@ -80,6 +98,20 @@ public sealed class ScreenActionTests : IDisposable
         Assert.Equal(new(0, 1, 0), hand.Children[0].Transform.LocalPosition);
         Run(new ActionAttachPointClear { isPlayer = true });
         Assert.Equal(0, hand.Children.Count);
+    }
+
+    [Fact]
+    public void WhoeverPressesOnSeesTheOtherHourAllTheSame()
+    {
+        Run(new ActionSeeElsewhere { hour = new("elsewhere/oil") });
+        for (var presses = 0; presses < 5; presses++)
+        {
+            stage.Hit(Key.Space);
+            stage.Game.RunSeconds(0.4);
+        }
+        Assert.NotNull(Scenes.Find<Elsewhere>());
+        stage.Game.RunSeconds(2);
+        Assert.Null(Scenes.Find<Elsewhere>());
     }
 
     [Fact]
