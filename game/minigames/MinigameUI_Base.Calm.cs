@@ -8,9 +8,6 @@ public abstract partial class MinigameUI_Base
     /// <summary>So long whoever presses a talk away may still be doing so.</summary>
     private const float ArrivalTime = 1;
 
-    /// <summary>Whoever presses on for longer than this means it, however hastily: some games do not wait.</summary>
-    public const float LongestCalm = 3;
-
     /// <summary>Whoever ends a talk by a press or two has not chosen anything here, nor clicked beside it to leave.</summary>
     private void BeginCalmly()
     {
@@ -26,12 +23,12 @@ public abstract partial class MinigameUI_Base
         Start(ZyrelTweenHelper.WaitBeforeRoutine(ArrivalTime, () => besideIt.Enabled = true));
     }
 
-    /// <summary>Until a press would be an answer. Whoever steers, or clicks elsewhere, has seen the game.</summary>
+    /// <summary>Until a press would be an answer, but some games do not wait. Whoever steers, or clicks elsewhere, has seen the game.</summary>
     private static IEnumerator StayCalm(SceneObject calm)
     {
         var openedAt = Clock.RealTime;
         var seenAt = Math.Max(openedAt, (DialogueUIZyrel.Current?.LastReadOn ?? 0) + ArrivalTime);
-        while (ZyrelUI.ReadinessToAnswer(seenAt) < 1 && Clock.RealTime - openedAt < LongestCalm
+        while (ZyrelUI.ReadinessToAnswer(seenAt) < 1 && Clock.RealTime - openedAt < ZyrelUI.LongestHaste
             && ZyrelUINaviHandler.Instance.GetNaviInput() == Vector2.Zero && calm.Rect!.Covers(UIEvents.LastPressPosition))
             yield return null;
         calm.Destroy();

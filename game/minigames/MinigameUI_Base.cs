@@ -11,6 +11,9 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     private MinigameWayOut? wayOut;
     private bool isClosing;
 
+    /// <summary>Only the screen of the past ends it: that one has a button for it, and asks first. What has no endings leaves nothing behind there, and is left like anywhere else.</summary>
+    private bool isEndedFromOutside;
+
     /// <summary>Heard when the panel comes, and when it goes.</summary>
     public string popupSound = "";
     public string popdownSound = "";
@@ -41,7 +44,8 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     public void Open(ZyrelMinigameVar minigame, bool rewrite, ZyrelMinigameResultDelegate onClose)
     {
         (config, IsRewrite, this.onClose) = (minigame, rewrite, onClose);
-        layer.IsBackLocked = rewrite;
+        layer.IsBackLocked = isEndedFromOutside = rewrite && minigame.logicInfo.ruleSets.Count > 0 && Object.GetAbove<RewriteUI>() is not null;
+        wayOut?.Object.Active = !isEndedFromOutside;
         InitWithData(ZData.Runtime.stageSession.GetMinigameSave(minigame.name) is { data: not "" } left ? left.data : minigame.initData);
         RefreshSceneVar();
         rulesetOnEnter = MatchRuleset();
@@ -61,14 +65,14 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     /// <summary>The way out beside the game, and that of keys. Whoever changes the past is asked first.</summary>
     public void OnClickCloseMask()
     {
-        if (canvasGroup.Interactable && !StepBack() && !IsRewrite) Leave();
+        if (canvasGroup.Interactable && !StepBack() && !isEndedFromOutside) Leave();
     }
 
     /// <summary>For a cross on the screen: everything is put back, and the game left.</summary>
     [Callable]
     public void OnClickLeave()
     {
-        if (!canvasGroup.Interactable || IsRewrite || wayOut is { IsMeant: false }) return;
+        if (!canvasGroup.Interactable || isEndedFromOutside || wayOut is { IsMeant: false }) return;
         while (StepBack()) { }
         Leave();
     }
@@ -94,11 +98,11 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     protected void SaveData()
     {
         ShowWayOn();
+        // Nobody is held here once there is something to leave behind.
+        if (IsRewrite && MatchRuleset() is not null) onEndGuideBegin?.Invoke();
         if (startsAnew) return;
         Log.Info($"Minigame set Save {config.name}: {CurrentData}");
         ZData.Runtime.stageSession.SetMinigameSave(config.name, CurrentData);
-        // Nobody is held here once there is something to leave behind.
-        if (IsRewrite && MatchRuleset() is not null) onEndGuideBegin?.Invoke();
     }
 
     /// <summary>There is something that may be left like this.</summary>

@@ -6,5 +6,5 @@ public sealed class MinigameWayOut : Component
     public UnhurriedAnswer words;
 
     /// <summary>Whoever has just laid the last piece with a key has not seen yet that the same key now leads on.</summary>
-    public bool IsMeant => !ZyrelUI.IsController || !words.IsActive || words.IsMeant || words.Age > MinigameUI_Base.LongestCalm;
+    public bool IsMeant => !ZyrelUI.IsController || !words.IsActive || words.IsInsistedOn;
 }

@@ -20,6 +20,13 @@ public sealed partial class ZyrelCrewBBSUI
             return button;
         }
 
+        /// <summary>However many there are, they end above the way back.</summary>
+        public void Fit()
+        {
+            var scale = Math.Min(1, layout.Rect!.Height / buttons.Sum(static button => button.Object.Rect!.Height));
+            layout.Rect.LocalScale = new(scale, scale, 1);
+        }
+
         public void SetCurrentIndex(int index)
         {
             if (index == currentIndex) return;

@@ -27,6 +27,7 @@ public sealed partial class ZyrelCrewBBSUI : Component
             foreach (var reply in post.replies) view.AddReply(RoleOf(reply.fromRole), Config.GetRole(reply.toRole), reply.info);
             view.AddSpace();
         }
+        sideBar.Fit();
         view.RefreshSegmentHeights();
         view.scroll.OnChange.Add(_ => RefreshSideButtonIndicator());
         RefreshSideButtonIndicator();

@@ -81,6 +81,7 @@ public sealed partial class ArcadeUIDuel
     {
         var pieces = cardConfig.resultDeck.Get(side.card.Object.Name);
         (side.upperPiece.Sprite, side.lowerPiece.Sprite) = (pieces?.image, pieces?.counterpart);
+        (side.upperPiece.Enabled, side.lowerPiece.Enabled) = (pieces?.image is not null, pieces?.counterpart is not null);
         side.card.Object.Active = false;
         side.pieces.Active = true;
         ZyrelSoundManager.TriggerSound(cardBreakSoundEvent);

@@ -47,6 +47,7 @@ public sealed partial class CardTable : Component
     {
         Stop();
         Game.Reset();
+        SetOthers(areThere: true);
     }
 
     public void Play() => playing.Start(Turns(), this);

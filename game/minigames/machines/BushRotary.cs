@@ -25,6 +25,8 @@ public sealed class BushRotary
     /// <summary>Where it will stand counts at once.</summary>
     internal void DoRotate(int steps, int cycle, float time, Component runner)
     {
+        // A turn that was still going on is finished first: a lever may name a ring twice.
+        SetRotation(Rotation, cycle);
         var (from, way) = (root.Angle, 360f / cycle * steps);
         Rotation = ((Rotation + steps) % cycle + cycle) % cycle;
         aniRotation.Start(ZyrelTweenHelper.Tween(time, ZyrelAnimationCurves.EaseInOut, part => root.Angle = from + way * part), runner);

@@ -39,6 +39,7 @@ public sealed class MinigameUI_Pipe : MinigameUI_Base
         if (!isPipeBroken) yield break;
         // Nothing is left to choose or to use.
         navi.SetInputTips("");
+        ShowWayOn();
         yield return RoutineYields.WaitForSeconds(LookTime);
         BeginEndGuide();
     }

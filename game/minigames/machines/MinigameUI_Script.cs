@@ -18,9 +18,6 @@ public sealed class MinigameUI_Script : MinigameUI_Base
     public Rectangle pivot;
     public AudioSource loudspeaker;
 
-    /// <summary>The cross in the corner, for whoever only looks.</summary>
-    public SceneObject wayOut;
-
     /// <summary>Whoever comes to hear the last station.</summary>
     public Rectangle audience;
 
@@ -31,7 +28,6 @@ public sealed class MinigameUI_Script : MinigameUI_Base
         Restore(data, TryPoint);
         pivot.Angle = stations[switchValue].angle;
         btnSwitch.Interactable = IsRewrite;
-        wayOut.Active = !IsRewrite;
         if (!IsRewrite) navi.SetInputTips("");
         listeners = new(audience, new(audience.Size.X, 0), this);
         Tune(animate: false);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zyrel;
 
-/// <summary>The ring that holds a sock in the speaking tube. It turns a quarter, and back.</summary>
+/// <summary>A ring, such as the one that holds a sock in the speaking tube. It turns a quarter, and back.</summary>
 public sealed class MinigameUI_Valve : MinigameUI_Base
 {
     private const float TurnTime = 1.5f;
@@ -15,8 +15,10 @@ public sealed class MinigameUI_Valve : MinigameUI_Base
     /// <summary>The two buttons, which rest while the ring turns.</summary>
     public CanvasGroup arrows;
 
-    /// <summary>Whoever turns the ring back does not put the sock back in.</summary>
-    protected override string CurrentData => hasFallenOut ? "open" : "closed";
+    /// <summary>Whoever turns it back does not put back in what has fallen out.</summary>
+    public bool staysOpen;
+
+    protected override string CurrentData => (staysOpen ? hasFallenOut : isOpen) ? "open" : "closed";
 
     [Callable] public void TurnClockwise() => Start(Ani_TurnValve(clockwise: true));
     [Callable] public void TurnCounterclockwise() => Start(Ani_TurnValve(clockwise: false));

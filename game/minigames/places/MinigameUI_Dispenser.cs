@@ -37,7 +37,8 @@ public sealed class MinigameUI_Dispenser : MinigameUI_Sliding
     {
         base.ShowOrder();
         var lit = board.PlaceOf(mover);
-        for (var place = 0; place < signs.Count; place++) signs[place].Active = normalButtons[place].Interactable = place == lit;
+        for (var place = 0; place < normalButtons.Count; place++) normalButtons[place].Interactable = place == lit;
+        for (var place = 0; place < signs.Count; place++) signs[place].Active = place == lit;
         if (ZyrelUI.IsTouch) infoBox.SetInfoBoxText(lit);
     }
 

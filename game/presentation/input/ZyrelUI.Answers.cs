@@ -9,6 +9,9 @@ public static partial class ZyrelUI
     /// <summary>Whoever lights an answer by pressing on sees only then that there are any, and gets so many more seconds to read them.</summary>
     private const float SurpriseTime = 0.9f;
 
+    /// <summary>Outside talks, whoever presses on for longer than this means it, however hastily.</summary>
+    public const float LongestHaste = 3;
+
     /// <summary>Whoever steers through the answers is not pressing on.</summary>
     private static readonly KeySet steeringKeys = ZyrelInput.Keys(Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right);
 

@@ -111,7 +111,7 @@ public partial class ConfirmMaskLayer : Component
     [Callable]
     public virtual void Confirm()
     {
-        if (IsActive && costlyAnswer is not { IsMeant: false }) Answer("confirmed", "typewriter_space", confirmDelegate);
+        if (IsActive && costlyAnswer is not { IsInsistedOn: false }) Answer("confirmed", "typewriter_space", confirmDelegate);
     }
 
     [Callable]

@@ -11,8 +11,8 @@ public sealed class UnhurriedAnswer : Component, ISelection
     /// <summary>Whether the latest press may take it.</summary>
     public bool IsMeant => ZyrelUI.IsAnswer(askedAt);
 
-    /// <summary>Seconds since it could first be read.</summary>
-    public double Age => Clock.RealTime - askedAt;
+    /// <summary>The same, or somebody has pressed on for so long that they mean it. Not for talks, where many do that for minutes.</summary>
+    public bool IsInsistedOn => IsMeant || Clock.RealTime - askedAt > ZyrelUI.LongestHaste;
 
     public void OnSelect() => ZyrelUI.NoteLitAnswer();
 

@@ -36,6 +36,30 @@ public sealed class MachineTests : IDisposable
         Assert.Equal(expected, ZData.Runtime.stageSession.GetMinigameSave(key)!.data);
     }
 
+    /// <summary>What has fallen out of it stays out; any other valve is as it was turned last.</summary>
+    [Theory, InlineData(true, "open"), InlineData(false, "closed")]
+    public void AValveCanBeClosedAgain(bool staysOpen, string expected)
+    {
+        var valve = stage.OpenMinigame("valve").Get<MinigameUI_Valve>()!;
+        valve.staysOpen = staysOpen;
+        valve.TurnClockwise();
+        stage.Game.RunSeconds(1.6);
+        valve.TurnCounterclockwise();
+        Assert.Equal(expected, ZData.Runtime.stageSession.GetMinigameSave("valve")!.data);
+    }
+
+    [Fact]
+    public void ARingThatALeverNamesTwiceIsSeenToTurnTwice()
+    {
+        var screen = stage.OpenMinigame("bush");
+        var hedge = screen.Get<MinigameUI_Fakebush>()!;
+        hedge.leverInfos[0].controlRotaryIndices = [0, 0];
+        hedge.leverInfos[0].lever.ForceClick();
+        stage.Game.RunSeconds(1);
+        Assert.Equal("0/3/5", ZData.Runtime.stageSession.GetMinigameSave("bush")!.data);
+        Assert.Equal(0, MathF.IEEERemainder(hedge.bushRotaries[0].root.Angle, 360), 0.01f);
+    }
+
     [Fact]
     public void WhatIsOnTheBoardIsInNobodysPocket()
     {
@@ -86,6 +110,9 @@ public sealed class MachineTests : IDisposable
         var screen = stage.OpenMinigame("lock");
         var figures = screen.GetAllBelow<MinigameUIElement>();
         stage.Game.RunSeconds(0.5);
+        // Whoever had the mouse in hand takes up the keys.
+        stage.Hit(arrow);
+        stage.Game.Run();
         var navi = screen.Get<ZyrelUINaviGroup>()!;
         navi.SelectIndex(int.Parse(from));
         var way = MathF.Sign(steps);

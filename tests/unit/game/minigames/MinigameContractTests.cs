@@ -120,6 +120,16 @@ public sealed class MinigameContractTests : IDisposable
         Assert.DoesNotContain("$<Btip-GoOn>", navi.ShownTips);
     }
 
+    /// <summary>Only the screen of the past has a button for that.</summary>
+    [Fact]
+    public void WhatAListOpensForThePastCanBeLeft()
+    {
+        var (shelf, _) = Open(rewrite: true);
+        stage.Hit(Key.Escape);
+        stage.Game.RunSeconds(0.4);
+        Assert.Null(shelf.Alive());
+    }
+
     [Fact]
     public void AGameWithoutEndingsLeavesItsVariableAlone()
     {

@@ -36,6 +36,15 @@ public class PopupTests
         screen.Press(TestScreen.Keys(Key.Space));
         Assert.Equal(["yes", "no"], told);
 
+        // Whoever clicks and clicks means it, too.
+        Ask();
+        for (var clicks = 0; clicks < 10; clicks++)
+        {
+            Click();
+            screen.Game.RunSeconds(0.4);
+        }
+        Assert.Equal(["yes", "no", "yes"], told);
+
         void Ask()
         {
             UINavigator.ShowTopConfirm("Give it up?", () => told.Add("yes"), () => told.Add("no"), xl: false, textCenter: false);
