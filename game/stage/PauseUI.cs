@@ -127,7 +127,12 @@ public sealed partial class PauseUI : Component
         layer.Initialize();
         layer.SetOptionalText(question);
         layer.SetConfirmDelegate(yes);
-        if (!HasResult) layer.BeginAtCancel();
+        if (!HasResult)
+        {
+            layer.BeginAtCancel();
+            // Back on the sheet, the next press would only ask again.
+            layer.SetCancelDelegate(ResumeGameplay);
+        }
         layer.SetPopupAnchoredPositionByAttachPoint(AttachPoint.FindAttachPointInChildren(about.Object, AttachPoint.AttachPointType.UI, 0));
         ZyrelSoundManager.TriggerSound("typewriter_space");
     }

@@ -8,8 +8,8 @@ public sealed partial class StageUI
     /// <summary>Whoever waits for a notice that is shown or still to come.</summary>
     private readonly List<ZyrelVoidDelegate> waiting = [];
 
-    /// <summary>News would be told behind an open sheet, where nobody sees them.</summary>
-    private bool IsCovered => openScreen.Alive() is not null || pauseUIInstance.Alive() is not null;
+    /// <summary>News would be told behind an open sheet or the blue of the past, where nobody sees them.</summary>
+    private bool IsCovered => openScreen.Alive() is not null || pauseUIInstance.Alive() is not null || rewriteUIInstance is { IsUIExpanded: true };
 
     public Rectangle popupContainer;
     public Template newTaskPopupTemplate;

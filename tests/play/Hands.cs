@@ -79,6 +79,7 @@ internal sealed class Hands
         {
             Held = keys,
             Pressed = new(keys.Bits & ~oldKeys),
+            Repeated = new(keys.Bits & ~oldKeys),
             Released = new(oldKeys & ~keys.Bits),
             HasTouchScreen = Device == "touch",
             Touches = NextTouches(),
@@ -112,5 +113,5 @@ internal sealed class Hands
         ["L"] = "LeftShoulder", ["R"] = "RightShoulder",
     };
 
-    private static readonly Dictionary<string, string> KeyNames = new() { ["Esc"] = "Escape", ["/"] = "Slash", ["Shift"] = "LeftShift" };
+    private static readonly Dictionary<string, string> KeyNames = new() { ["Esc"] = "Escape", ["/"] = "Slash", ["Shift"] = "LeftShift", ["1"] = "D1", ["2"] = "D2", ["3"] = "D3" };
 }

@@ -25,8 +25,14 @@ public sealed class FrameworkEventHandler_Scene
             return;
         }
         FrameworkEventHandler.Instance?.hotspotHandler.MarkEndPreHotspotInteract();
-        // A list that was under way when the past was opened may go on behind it, and must not close it.
-        if (FrameworkEventHandler.Instance?.InteractionSystem is { IsRewriting: true }) return;
+        FrameworkEventHandler.Instance?.Start(PutHUDAway());
+    }
+
+    /// <summary>A list that was under way when the past was opened may go on behind it, and must not close it.</summary>
+    private static IEnumerator PutHUDAway()
+    {
+        while (FrameworkEventHandler.Instance?.InteractionSystem is { IsRewriting: true }) yield return null;
+        if (StateHandler.InGameplay) yield break;
         FrameworkEventHandler.SetFrameworkInventoryMenuLocked(isLocked: true, affectStageUI: true, checkAllowPause: true);
         ZyrelInteractionSystem.StopAutoDialogues();
     }

@@ -16,16 +16,16 @@ public sealed partial class ZyrelInteractionSystem
         naviGroupMode = mode;
         if (mode == NaviGroupMode.None && cancelInvBarFocusIfNone) CancelInvBarFocus(true);
         // A pointer needs no selection to put something into the past.
-        var isActive = mode == NaviGroupMode.UseItem || mode == NaviGroupMode.Rewrite && ZyrelUI.IsController;
+        var isActive = mode == NaviGroupMode.UseItem ? StateHandler.InteractionIsOn : mode == NaviGroupMode.Rewrite && ZyrelUI.IsController;
         if (isActive && Player.Current is { } player) SenseAround(player.Transform.Position);
         navi.SetActive(isActive);
         ExplainKeys();
     }
 
     /// <summary>Whoever holds something down in the past already knows how, and looks at nothing else.</summary>
-    private void ExplainKeys() => navi.SetInputTips(!navi.isGroupEnabled ? "" : naviGroupMode == NaviGroupMode.UseItem
+    private void ExplainKeys() => navi.SetInputTips(naviGroupMode == NaviGroupMode.UseItem
         ? "CENTER/YOFFSET:24/PIVOTX:0.5/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>"
-        : hotspotOnPress is null ? "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Hold>/Move:$<Btip-SelectTarget>" : "");
+        : navi.isGroupEnabled && hotspotOnPress is null ? "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Hold>/Move:$<Btip-SelectTarget>" : "");
 
     private static void CancelInvBarFocus(bool showStageUIAfterCancel) =>
         StageUI.Current?.inventoryBar.Alive()?.CancelFocus(showStageUIAfterCancel);

@@ -100,6 +100,8 @@ public sealed partial class ZyrelInteractionSystem : Component
             UpdateRewriting();
             return;
         }
+        // News may come while the player still thinks of what an item is for. The keys are for them first.
+        if (naviGroupMode == NaviGroupMode.UseItem) navi.SetActive(StateHandler.InteractionIsOn);
         DetectHotspots(Player.Current?.Transform);
         UpdateSensorUI(Hotspot.Active);
         HandleInteractionWithHotspot(Hotspot.Active);

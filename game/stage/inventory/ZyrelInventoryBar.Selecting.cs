@@ -5,11 +5,15 @@ public sealed partial class ZyrelInventoryBar
     private InventoryActionBox? actionBoxInstance;
     private ZyrelImageTweener? focusBlackTweener;
 
+    /// <summary>An item was taken in hand, and the screen is clear for it.</summary>
+    private bool isHolding;
+
     /// <summary>Takes an item in hand, and clears the screen for what it is to be used on.</summary>
     public void SelectButton(SceneObject button)
     {
         var item = GetItem(IndexOf(button));
-        ShowFocusBlackMask(item is not null, animateFade: true);
+        isHolding = item is not null;
+        ShowFocusBlackMask(isHolding, animateFade: true);
         if (item is not null)
         {
             HideStageUIButtons(true);
@@ -23,6 +27,7 @@ public sealed partial class ZyrelInventoryBar
     public void CancelFocus(bool unhideStageUI)
     {
         Log.Info("InvBar: Cancel focus");
+        isHolding = false;
         ShowActionBox(false);
         ShowFocusBlackMask(false, animateFade: true);
         navi.SetInputTips(BarTips);
@@ -30,6 +35,13 @@ public sealed partial class ZyrelInventoryBar
         Inventory.ClearSelection();
         SetFocusObject(null);
         SetNaviGroupActive(false);
+    }
+
+    /// <summary>Somebody has taken it out of the player's hand.</summary>
+    private void PutAwayWhatIsGone()
+    {
+        CancelFocus(unhideStageUI: true);
+        FrameworkEventHandler.Instance?.InteractionSystem?.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.None, cancelInvBarFocusIfNone: false);
     }
 
     /// <summary>Says what can be done with the item in hand.</summary>

@@ -37,6 +37,7 @@ public sealed partial class ZyrelInventoryBar : Component
     /// <summary>Brings the buttons in line with what is carried.</summary>
     public void RefreshItems()
     {
+        if (isHolding && Inventory.Selected is null) PutAwayWhatIsGone();
         ShowActionBox(false);
         SetFocusObject(null);
         while (buttonItems.Count < Inventory.Items.Count) AddButton();

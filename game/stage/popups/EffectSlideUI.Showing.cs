@@ -87,7 +87,7 @@ public sealed partial class EffectSlideUI
         ZyrelSoundManager.TriggerSound("typewriter_click");
         SetLight(1);
         soundActor.TriggerSound2D("projector_loop");
-        yield return RoutineYields.WaitForSeconds(0.8f);
+        yield return RoutineYields.WaitForSeconds(openMode == OpenMode.Auto ? SlideTime : 0.8f);
 
         while (openMode == OpenMode.Auto && HasNext)
         {

@@ -5,8 +5,6 @@ namespace Zyrel;
 /// <summary>From the first sound to the last.</summary>
 public sealed partial class NewEventPopup : IPointerClick
 {
-    private const float ReadingTime = 1.2f;
-
     private bool isFullGridShown;
 
     /// <summary>A card that has nothing to open leaves the click to the sheet.</summary>
@@ -48,19 +46,13 @@ public sealed partial class NewEventPopup : IPointerClick
 
         yield return OpenFullGrid();
         canvasGroup.Interactable = isFullGridShown = true;
-        storyFullGrid.MuteHover = questFullGrid.MuteHover = hasClickedMask = false;
+        storyFullGrid.MuteHover = questFullGrid.MuteHover = false;
         Foreground.ShowCursor(this, true);
         layer.Navi.SetCandidates(fullGridStamps);
         ExplainButtons(hasMore: false);
         if (NotifyCallbackWhen == CallbackPhase.ShowFullGrid) NotifyEnd();
-        if (refQuestEvent is not null)
-        {
-            OnHoverQuestEvent(refQuestEvent, isExtraStamp: false);
-            // Whoever presses as the words appear has not read them.
-            yield return RoutineYields.WaitForSeconds(ReadingTime);
-            hasClickedMask = false;
-        }
-        while (!hasClickedMask) yield return null;
+        if (refQuestEvent is not null) OnHoverQuestEvent(refQuestEvent, isExtraStamp: false);
+        yield return WaitForReader(hasWords: refQuestEvent is not null);
 
         canvasGroup.Interactable = isFullGridShown = false;
         ExplainButtons(hasMore: false);

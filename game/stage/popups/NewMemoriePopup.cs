@@ -66,10 +66,9 @@ public sealed class NewMemoriePopup : NewsPopup
         ZData.Config.uiGuideConfig.TryTriggerFirstMemoryRunnerGetGuide();
         yield return RoutineYields.WaitForSeconds(0.1f);
 
-        hasClickedMask = false;
         canvasGroup.Interactable = isWaiting = true;
         Foreground.ShowCursor(this, true);
-        while (!hasClickedMask) yield return null;
+        yield return WaitForReader(hasWords: true);
 
         canvasGroup.Interactable = isWaiting = false;
         Foreground.ShowCursor(this, false);

@@ -5,10 +5,12 @@ namespace Zyrel;
 /// <summary>News that wait until the player has read them. Nothing invites to hurry meanwhile.</summary>
 public abstract class NewsPopup : PopupBox
 {
+    private const float ReadingTime = 1.2f;
+
     private readonly RoutineStub showing = new();
+    private bool hasClickedMask;
 
     protected Layer layer { get; private set; }
-    protected bool hasClickedMask { get; set; }
 
     public override void Initialize()
     {
@@ -35,6 +37,14 @@ public abstract class NewsPopup : PopupBox
 
     /// <summary>A stage may end in the midst of it.</summary>
     protected override void OnDestroy() => Foreground.Leave(this);
+
+    /// <summary>Waits for whoever puts them away. A press as the words appear is none: nobody has read them yet.</summary>
+    protected IEnumerator WaitForReader(bool hasWords)
+    {
+        if (hasWords) yield return RoutineYields.WaitForSeconds(ReadingTime);
+        hasClickedMask = false;
+        while (!hasClickedMask) yield return null;
+    }
 
     /// <summary>From the first sound to the last.</summary>
     protected abstract IEnumerator AnimatePopupRoutine();

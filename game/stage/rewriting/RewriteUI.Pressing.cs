@@ -10,9 +10,6 @@ public sealed partial class RewriteUI
     /// <summary>How long the answer can be read.</summary>
     private const float ResultTime = 2;
 
-    /// <summary>A no tells more, and keeps nobody from holding the next thing.</summary>
-    private const float RefusalTime = 3;
-
     private readonly RoutineStub longPressRoutine = new();
 
     /// <summary>The answer is being shown, and nobody can take anything back.</summary>
@@ -79,7 +76,7 @@ public sealed partial class RewriteUI
         var fits = target is not null && PutIn(target);
         isRefused = !fits;
         ShowResult(fits, target, isForOthers: place is { HasRoom: true }, isTooEarly: !fits && place?.IsTooEarlyFor(targetStage) == true);
-        yield return RoutineYields.WaitForSeconds(fits ? ResultTime : RefusalTime);
+        yield return RoutineYields.WaitForSeconds(ResultTime);
         CancelPress();
         if (fits && target!.IsMinigame)
         {

@@ -180,6 +180,26 @@ public class HotspotUseTests
         Assert.Null(Inventory.Selected);
     }
 
+    /// <summary>A list that holds nobody up can tell something at any time.</summary>
+    [Fact]
+    public void KeysPutNewsAwayBeforeTheyUseWhatIsInHand()
+    {
+        using var stage = new TestStage();
+        ZData.Runtime.SetStageSessionIDP(new(1, 1), ZyrelRuntimeData.CheckpointIDNull);
+        stage.Put("rack", -1, takes: oar);
+        Inventory.Add(oar);
+        Inventory.Select(oar.Id);
+        stage.System.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
+        ZData.Save.storylinesSave.SetStageStoryEventActive(1, 1, 1, 0, null, NewEventPopup.CallbackPhase.Disappear);
+        stage.Game.RunSeconds(1.5);
+        stage.Hit(Key.Space);
+        stage.Game.RunSeconds(1);
+        Assert.Empty(stage.Take());
+        Assert.Null(Scenes.Find<NewEventPopup>());
+        stage.Hit(Key.Space);
+        Assert.Equal(["oar on rack"], stage.Take());
+    }
+
     [Fact]
     public void WhatOneSteppedAsideFromStaysLitAndIsOfferedTheNextItemFirst()
     {

@@ -304,6 +304,22 @@ public class HudTests
     }
 
     [Fact]
+    public void AllOfTheHudIsBackWhenTheItemInHandIsTakenAway()
+    {
+        using var stage = new TestStage();
+        var hud = StageUI.Current!;
+        var (bar, button) = (hud.inventoryBar, hud.pauseButton.Object.Rect!);
+        var place = button.Anchored;
+        Inventory.Add(new InventoryItem { Id = 1, Label = "oar" });
+        bar.SelectButton(bar.buttonsParent.Object.GetBelow<UIEventDelegateObject>()!.Object);
+        stage.Game.RunSeconds(1);
+        Assert.NotEqual(place, button.Anchored);
+        Inventory.Remove(1);
+        stage.Game.RunSeconds(1);
+        Assert.Equal(place, button.Anchored);
+    }
+
+    [Fact]
     public void WhoeverLeavesATalkLeavesItsSlowMomentToo()
     {
         using var stage = new TestStage();
@@ -350,6 +366,12 @@ public class HudTests
         StateHandler.EndCutscene(this);
         stage.Game.Run(2);
         Assert.True(past.IsUIExpanded);
+
+        // A longer one has the picture for itself afterwards.
+        StateHandler.BeginCutscene(this);
+        past.Close();
+        stage.Game.RunSeconds(1);
+        Assert.False(past.IsUIExpanded || StageUI.Current!.IsStageHUDShown);
     }
 
     [Fact]

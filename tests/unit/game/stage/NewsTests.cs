@@ -163,9 +163,10 @@ public sealed class NewsTests : IDisposable
     public void SlidesRunToTheLastOneBeforeTheyCanBeClosed()
     {
         ShowSlides(screen.Canvas, "closed");
-        screen.Game.RunSeconds(4);
+        screen.Game.RunSeconds(3);
+        Assert.Equal("$<Stage1-1-EffectSlide1-1>", Find<EffectSlideUI>()!.txtDialogue.Words);
         Confirm();
-        screen.Game.RunSeconds(6);
+        screen.Game.RunSeconds(8);
         Assert.Empty(told);
         Assert.Equal("$<Stage1-1-EffectSlide1-3>", Find<EffectSlideUI>()!.txtDialogue.Words);
         Confirm();
@@ -199,7 +200,11 @@ public sealed class NewsTests : IDisposable
             PopupBox.EnqueueInstantiatePopup(new("events/memory"), queue, screen.Canvas, popup => ((NewMemoriePopup)popup).InitWithMemorieID(id), () => told.Add($"{id}"));
         Assert.Equal(["9999"], told);
         screen.Game.Lines.Clear();
+        // Its words have only just come.
         screen.Game.RunSeconds(1);
+        Confirm();
+        screen.Game.RunSeconds(1);
+        Assert.NotNull(Find<NewMemoriePopup>());
         Confirm();
         screen.Game.RunSeconds(0.5);
         Assert.Equal(["9999", "301"], told);
