@@ -19,7 +19,8 @@ public sealed partial class ZyrelBookConfig
 
     /// <summary>The page about a person; a storyline without one begins where its first stages are.</summary>
     public int GetStorylinePageIndex(int storylineID) =>
-        (Array.Find(postPages, page => page.templateTemplate.Get<PageContentStorySection>()?.storylineID == storylineID)
+        (Array.Find(storylineSectionPages, page => page.storylineID == storylineID)
+        ?? Array.Find(postPages, page => page.templateTemplate.Get<PageContentStorySection>()?.storylineID == storylineID)
         ?? Array.Find(storyGridPages, page => page.HasStoryline(storylineID)))?._builtIndex ?? 0;
 
     public ZyrelBookStoryGridPageInfo? GetFinalChapterPageInfo()

@@ -67,14 +67,14 @@ public sealed partial class PageLoader
     /// <summary>The first that holds, and whose quest needs something from there.</summary>
     private (StageIDPair Hour, StageIDPair Whose) WhereItGoesOn()
     {
-        if (!lastWoken.IsNull) return (lastWoken, default);
-        // An hour left before its first end waits.
-        if (lastPlayed is { IsNull: false, StageSave: not { HasFinishedRecord: true } }) return (lastPlayed, default);
         // The prologue has no page of its own, and is never to come.
         var all = ZData.Config.storylines.EnumerateStages().Select(static stage => stage.IDPair)
             .Where(static stage => Book.GetStoryGridPageInfo(stage) is not null).ToList();
-        // So does an hour that somebody left another day, if only because the power went.
+        // An hour that somebody left another day, if only because the power went, comes before any new one.
         if (lastPlayed.IsNull && all.Find(static stage => stage.StageSave is { IsVisited: true, IsNotFinished: true }) is { IsNull: false } left) return (left, default);
+        if (!lastWoken.IsNull) return (lastWoken, default);
+        // An hour left before its first end waits.
+        if (lastPlayed is { IsNull: false, StageSave: not { HasFinishedRecord: true } }) return (lastPlayed, default);
         if (all.Find(static stage => stage.StageSave is { IsChanged: true, IsWaiting: true }) is { IsNull: false } changed) return (changed, default);
         if (IsOpen(lastPlayed)) return Cause(lastPlayed);
         // Nobody has lived an hour that was only looked into.

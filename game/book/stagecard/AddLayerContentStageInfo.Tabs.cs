@@ -78,7 +78,7 @@ public sealed partial class AddLayerContentStageInfo
         storyEventGrid.InitWithStage(stageIDPair, highlightNewEvents: true);
         storyEventGrid.SetHoverEventDelegate(OnHoverStoryEvent);
         OnHoverStoryEvent(ReasonRefEventInfo.Null, isFlipped: false);
-        stageIDPair.StageSave?.eventSave.ClearNewStoryEventIDs();
+        MarkAsRead(stageIDPair.StageSave?.eventSave.newStoryEventIDs);
     }
 
     private void ShowQuestEvents()
@@ -87,7 +87,15 @@ public sealed partial class AddLayerContentStageInfo
         questEventGrid.InitWithStage(stageIDPair, highlightNewEvents: true);
         questEventGrid.SetHoverEventDelegate(OnHoverQuestEvent);
         OnHoverQuestEvent(null, isExtraStamp: false);
-        stageIDPair.StageSave?.eventSave.ClearNewQuestEventIDs();
+        MarkAsRead(stageIDPair.StageSave?.eventSave.newQuestEventIDs);
+    }
+
+    /// <summary>It stays read when the game is closed at the desk.</summary>
+    private static void MarkAsRead(List<int>? news)
+    {
+        if (news is not { Count: > 0 }) return;
+        news.Clear();
+        if (ZyrelGlobalVarAccess.Misc.enableAutoSaveOnBookPage) ZyrelDataManager.Instance.SaveCurrentPlayerData();
     }
 
     private void RefreshTabButton()

@@ -47,7 +47,7 @@ public sealed partial class PageContentStoryGrid
         {
             // A page of fewer storylines has stamps to spare.
             var (stamp, storyline) = (roleStamps[i], storylineIDs.ElementAtOrDefault(i));
-            var isKnown = ZData.Save.storylinesSave.IsStorylineUnlocked(storyline);
+            var isKnown = i < storylineIDs.Length && ZData.Save.storylinesSave.IsStorylineUnlocked(storyline);
             stamp.StorylineID = storyline;
             stamp.SetHoverDelegate(OnHoverRoleStamp);
             stamp.SetStyle(isKnown, isKnown);

@@ -37,7 +37,13 @@ public sealed partial class PageContentStoryGrid
 
     private void TellNews()
     {
-        if (UINavigator.IsUIBlocked() || !finalChapterInfo.HasNewPieces) return;
+        if (!finalChapterInfo.HasNewPieces) return;
+        // The journal may still be leading the player here.
+        if (UINavigator.IsUIBlocked())
+        {
+            WhenSettled(TellNews);
+            return;
+        }
         SetTelling(true);
         AnimateUnlockStages(() => SetTelling(false));
     }

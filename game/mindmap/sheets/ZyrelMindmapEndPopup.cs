@@ -40,7 +40,7 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
     {
         Fill(conclusion, map, qedId);
         infoText.Words = conclusion.refNode.info;
-        foreach (var id in map.qedChains.EnumerateIdsFromChainEndWith(qedId, inReverse: true))
+        foreach (var id in map.qedChains.EnumerateIdsFromChainEndWith(qedId, inReverse: true).DefaultIfEmpty(qedId))
         {
             if (map.GetNode(id) is null) continue;
             if (pieces.Count > 0) links.Add(chainTemplate.Make<Image>(container.Object));

@@ -36,9 +36,9 @@ public sealed partial class ZyrelMindmapInfocard : Component
         SetPiece(mainPiece, node);
         stageShotImage.Object.Active = false;
         infoText.Alignment = node.IsStartNode ? Anchor.Center : Anchor.Left;
-        infoText.Words = node.IsQED
-            ? string.Format(L10N.Localize(IsChaosStyle ? labelQEDChaosFormat : labelQEDInfoFormat, inScene: false), L10N.Localize(node.info, inScene: false))
-            : node.info;
+        // A language may have no words around a conclusion.
+        var frame = node.IsQED ? L10N.Localize(IsChaosStyle ? labelQEDChaosFormat : labelQEDInfoFormat, inScene: false) : "";
+        infoText.Words = frame.Length > 0 ? string.Format(frame, L10N.Localize(node.info, inScene: false)) : node.info;
         typeText.Words = GetTypeName(node.type);
         if (subNode is not null) SetSubNode(subNode);
         else SetExtraTextFromStage(node.IsStartNode || node.IsQED && !IsChaosStyle ? node.qedJumpToStage : StageIDPair.Null);
@@ -84,6 +84,8 @@ public sealed partial class ZyrelMindmapInfocard : Component
             return;
         }
         ShowExtra(isStage: true);
+        // Whichever of its names the author uses, the number is the one printed for it.
+        stage = stage.OriginalIDP;
         extraRoleStamp.SetRoleIconByStage(stage);
         var storyline = ZData.Config.locationConfig.GetStoryline(stage.AliasIDP.storylineID);
         extraInfoText.Words = string.Format(L10N.Localize(labelEventFromStage, inScene: false), L10N.Localize(storyline?.displayName ?? "", inScene: false), stage.DisplayAlias.localStageID);

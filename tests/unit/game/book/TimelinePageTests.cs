@@ -58,6 +58,9 @@ public class TimelinePageTests
         Assert.Equal("$<Daypart-2>", page.daypartTimeText.Words);
         Assert.All(page.mapSlotRoot.Object.GetAllBelow<StoryTimemarkStamp>(), static stamp => Assert.Equal(1, stamp.Object.Get<CanvasGroup>()!.Alpha));
         Assert.False(ZyrelUnreadHelper.HasAnyNewTimelineMark());
+        // Nor is any of it new on another day.
+        ZyrelDataManager.Forget();
+        Assert.Equal((true, false), (ZyrelGlobalVarAccess.IsTimelineEnabled, ZyrelUnreadHelper.HasAnyNewTimelineMark()));
     }
 
     [Fact]

@@ -16,7 +16,8 @@ public class MindMapBoardTests
                 ZData.Save.mindmapSave.maps.Clear();
                 var board = LayOut(map.id, isReversed: order[0] != thoughts[0]);
                 while (Array.Exists(order, thought => TryThink(board, thought))) { }
-                Assert.True(board.IsMindmapFinished() && board.Overlaps().Count == 0, $"map {map.id}, after {string.Join(' ', order)}");
+                var inTheWay = string.Join(", ", board.Overlaps().Select(static overlap => string.Join(" on ", overlap.cards)));
+                Assert.True(board.IsMindmapFinished() && inTheWay == "", $"map {map.id}, after {string.Join(' ', order)}: {inTheWay}");
             }
         }
     }
