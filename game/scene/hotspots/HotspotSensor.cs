@@ -90,6 +90,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
         marker.ToggleTargetIndicator(isInventoryTarget && !rewrite);
         marker.ToggleRewriteIndicator(isInventoryTarget && rewrite);
         marker.ShowRewriting(rewrite, HasUnseenChange);
+        marker.Beat(rewrite && RewriteTarget is { IsPointedOut: true });
         marker.ShowHotspotLabel(saysName && !IsHidden);
         marker.RefreshPosition();
     }

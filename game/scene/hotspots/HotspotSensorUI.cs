@@ -12,6 +12,9 @@ public sealed partial class HotspotSensorUI : Selectable
     /// <summary>In degrees a second.</summary>
     private const float RingSpeed = 12;
 
+    private const float BeatTime = 0.9f;
+    private const float BeatWidth = 0.9f;
+
     private readonly RoutineStub routineFar = new();
     private readonly RoutineStub routineNear = new();
     private readonly RoutineStub routineTargetInv = new();
@@ -22,6 +25,7 @@ public sealed partial class HotspotSensorUI : Selectable
     private bool isRewrite;
     private bool saysName;
     private bool isInPast;
+    private bool isBeating;
 
     public Image distantIndicator;
     public Image nearIndicator;
@@ -50,7 +54,7 @@ public sealed partial class HotspotSensorUI : Selectable
         distantIndicator.Object.Active = nearIndicator.Object.Active = inventoryTargetIndicator.Object.Active = rewriteTargetIndicator.Object.Active = nameSlip.Object.Active = false;
         SetState(HotspotSensorState.Hidden);
         (useIcon, targetIcon, rewriteIcon, farIcon) = (nearIndicator.Sprite, inventoryTargetIndicator.Sprite, rewriteTargetIndicator.Sprite, distantIndicator.Sprite);
-        if (ZyrelUI.IsZoomed) Transform.LocalScale = new(ZoomedScale, ZoomedScale, 1);
+        SetScale(1);
         if (ring is not null) Start(ZyrelTweenHelper.AniRotation(ring, RingSpeed));
     }
 
@@ -117,6 +121,14 @@ public sealed partial class HotspotSensorUI : Selectable
         distantIndicator.Sprite = rewrite ? rewriteFarIcon : isChanged ? changedIcon : farIcon;
     }
 
+    /// <summary>Beats like a heart, for whoever has looked for it in vain.</summary>
+    public void Beat(bool beats)
+    {
+        if (!beats && !isBeating) return;
+        isBeating = beats;
+        SetScale(beats ? 1 + BeatWidth * MathF.Pow(MathF.Sin(MathF.PI * (float)(Clock.Time % BeatTime) / BeatTime), 2) : 1);
+    }
+
     public void ShowHotspotLabel(bool show)
     {
         if (saysName == show) return;
@@ -124,6 +136,12 @@ public sealed partial class HotspotSensorUI : Selectable
         // No other marker may lie on the name.
         if (show) Object.SiblingIndex = Object.Parent!.GetAllBelow<HotspotSensorUI>().Count - 1;
         PopupIndicator(nameSlip, coHotspotLabel, show, prePopupWait);
+    }
+
+    private void SetScale(float scale)
+    {
+        if (ZyrelUI.IsZoomed) scale *= ZoomedScale;
+        Transform.LocalScale = new(scale, scale, 1);
     }
 
     private void ShowFar() => PopupIndicator(distantIndicator.Rect, routineFar, state != HotspotSensorState.Hidden && !isCovered, prePopupWait);

@@ -7,6 +7,9 @@ public sealed class HotspotRewriteTarget : Component
     [Main]
     public HotspotRewriteTargetInfo[] targetInfos = [];
 
+    /// <summary>Its marker beats, for whoever has held other things in vain.</summary>
+    [Runtime] public bool IsPointedOut { get; set; }
+
     /// <summary>Whether something was put in here, and nothing more can be at present.</summary>
     public bool HasRewritedAllAvailableTargets()
     {

@@ -35,6 +35,9 @@ public sealed partial class RewriteUI
 
     /// <summary>Said when a conclusion has led here.</summary>
     public string label_EffectArea = "";
+
+    /// <summary>Leads home, where the way back into the hour is closed.</summary>
+    public Button wayHome;
     public Rectangle taskBar;
     public Rectangle tipRoot;
     public Text tipText;
@@ -55,6 +58,7 @@ public sealed partial class RewriteUI
 
     public void RefreshUI(bool refreshToggleButtonStyle)
     {
+        wayHome.Object.Active = IsUIExpanded && isRewriteGuideMode;
         RefreshTaskBar();
         RefreshRewritedTags();
         if (refreshToggleButtonStyle) RefreshToggleButtonStyle();
@@ -91,6 +95,7 @@ public sealed partial class RewriteUI
     {
         toggleButtonExpansion = new(toggleButtonOffsetRoot, this) { AutoActivateSceneObject = false };
         (background, blackMask, rewritedTags) = (new(backgroundGroup, this), new(blackMaskGroup, this), new(rewritedTagsRoot, this));
+        wayHome.OnClick.Add(AskToLeave);
         toggleButtonSlide = new(toggleButtonOffsetY, new(0, -160), this);
         taskBarSlide = new(taskBar, new(0, -160), this);
         tipSlide = new(tipRoot, new(0, 160), this);

@@ -10,6 +10,9 @@ public sealed partial class RewriteUI
     /// <summary>How long the answer can be read.</summary>
     private const float ResultTime = 2;
 
+    /// <summary>Whoever may not leave before something fits is not left to search for long.</summary>
+    private const int RefusalsBeforeHelp = 2;
+
     private readonly RoutineStub longPressRoutine = new();
 
     /// <summary>The answer is being shown, and nobody can take anything back.</summary>
@@ -17,6 +20,7 @@ public sealed partial class RewriteUI
 
     /// <summary>The answer was no. Whoever holds the next thing down has read it.</summary>
     private bool isRefused;
+    private int refusals;
 
     /// <summary>In seconds.</summary>
     public float longPressTimeThreshold = 4;
@@ -75,6 +79,7 @@ public sealed partial class RewriteUI
         var target = place?.GetTarget(targetStage, isSuperRewrite: false);
         var fits = target is not null && PutIn(target);
         isRefused = !fits;
+        if (isRefused && isRewriteGuideMode && ++refusals == RefusalsBeforeHelp) PointOutWhatFits();
         ShowResult(fits, target, isForOthers: place is { HasRoom: true }, isTooEarly: !fits && place?.IsTooEarlyFor(targetStage) == true);
         yield return RoutineYields.WaitForSeconds(ResultTime);
         CancelPress();
@@ -99,6 +104,12 @@ public sealed partial class RewriteUI
         target.ClearCache();
         if (!target.IsMinigame) ZyrelDataManager.Instance.SaveCurrentPlayerData();
         return target.IsMinigame || target.IsRewrited;
+    }
+
+    private void PointOutWhatFits()
+    {
+        foreach (var target in nearbyRewriteTargets)
+            if (target.Alive() is { IsOpenInSight: true } open) open.IsPointedOut = true;
     }
 
     private void ShowResult(bool fits, HotspotRewriteTargetInfo? target, bool isForOthers, bool isTooEarly)

@@ -86,17 +86,12 @@ public sealed partial class RewriteUI : Component
         if (uiMode == UIMode.Minimized && StageUI.Current is { IsNaviGroupActive: true, IsStageHUDShown: true } && Takes(ZyrelInput.rewrite)) OnClickToggle();
         else if (IsMinigameOpen)
         {
-            if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite) && !(ZyrelInput.cancel && attachedMinigameUI?.StepBack() == true))
-            {
-                if (isMinigameEndButtonShown) OnClickEndMinigame();
-                else StageUI.AskToLeave();
-            }
+            if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite) && !(ZyrelInput.cancel && attachedMinigameUI?.StepBack() == true)) AskToLeave();
         }
         else if (!isInteractable || isRewriteEndInProgress || IsTaskPickerShown) return;
         else if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite))
         {
-            // Who is being guided cannot go back to the hour, but always home.
-            if (isRewriteGuideMode) StageUI.AskToLeave();
+            if (isRewriteGuideMode) AskToLeave();
             else Close();
         }
         else if (switchTaskButton.IsActive && Takes(ZyrelInput.switchX)) OnClickSwitchTask();
@@ -109,6 +104,13 @@ public sealed partial class RewriteUI : Component
     public void OnPointToggle()
     {
         if (Clock.Time - visibleSince > CalmTime) OnClickToggle();
+    }
+
+    /// <summary>Who is being guided cannot go back to the hour before something fits, but always home.</summary>
+    private void AskToLeave()
+    {
+        if (isMinigameEndButtonShown) OnClickEndMinigame();
+        else StageUI.AskToLeave();
     }
 
     private void SetUIMode(UIMode mode, bool animate)

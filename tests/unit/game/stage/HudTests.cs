@@ -357,6 +357,31 @@ public class HudTests
     }
 
     [Fact]
+    public void WhoeverMayNotLeaveThePastIsShownWhatFitsAfterTwoRefusals()
+    {
+        using var stage = new TestStage();
+        var (chart, pipe) = (stage.Put("chart", -1), stage.Put("pipe", 1));
+        pipe.Object.Add<HotspotRewriteTarget>(static target => target.targetInfos = [new() { targetQuestStage = lantern, unlockButterflyEventID = 3 }]);
+        ZyrelSceneVariable.SetSceneVarBool("sv_guide", true);
+        var past = OpenPast(stage);
+        var forWhom = Scenes.Find<RewriteTaskPicker>()!;
+        forWhom.selectStageDelegate!(lantern);
+        forWhom.Close();
+        stage.Game.RunSeconds(0.5);
+        Assert.Equal([false, true], (bool[])[BeatsAfterRefusal(), BeatsAfterRefusal()]);
+
+        bool BeatsAfterRefusal()
+        {
+            past.SetLongPressTargetHotspot(chart);
+            stage.Game.RunSeconds(6.5);
+            var marker = Scenes.FindAll<HotspotSensorUI>().Single(marker => marker.ID == pipe.Object.Id).Transform;
+            var before = marker.LocalScale.X;
+            stage.Game.RunSeconds(0.2);
+            return marker.LocalScale.X != before;
+        }
+    }
+
+    [Fact]
     public void ThePastStaysOpenWhenAListGoesOnBehindIt()
     {
         using var stage = new TestStage();
