@@ -5,13 +5,14 @@ public sealed class PageContentTitlePage : PageContent
 {
     private const float UnrollTime = 0.5f;
 
+    /// <summary>Leads to the hour that waits, if there is one.</summary>
+    public Button btnGoOn;
     public Button btnPostcards;
     public Text postLabel;
 
     private ZyrelUINaviGroup naviGroup;
     private ZyrelCanvasGroupTweener? postcardTweener;
     private bool shouldShowPostcards;
-    private bool canGoOn;
 
     public override void OnPostPageContentLoad()
     {
@@ -31,13 +32,16 @@ public sealed class PageContentTitlePage : PageContent
 
     public void RefreshNavi()
     {
-        canGoOn = UINavigator.GetPageLoaderInstance() is { CanGoOn: true };
+        btnGoOn.Object.Active = UINavigator.GetPageLoaderInstance() is { CanGoOn: true };
         var tips = new List<string>();
-        if (canGoOn) tips.Add("Confirm:$<Btip-GoOn>");
+        if (btnGoOn.Object.Active) tips.Add("Confirm:$<Btip-GoOn>");
         if (shouldShowPostcards) tips.Add("Switch:$<Btip-CheckPostcards>");
         if (naviGroup.selectables.Count > 0) tips.Add("Move:$<Btip-Select>");
         naviGroup.SetInputTips(string.Join('/', tips));
     }
+
+    [Callable]
+    public void GoOn() => UINavigator.GetPageLoaderInstance()?.GoOnFromTitle();
 
     [Callable]
     public void OnClickOpenPostcards()
@@ -66,7 +70,7 @@ public sealed class PageContentTitlePage : PageContent
         postLabel.Words = ZyrelGlobalVarAccess.IsPostRead ? "$<Journal-Post-Read>" : "$<Journal-Post>";
         if (naviGroup is not { IsActiveGroup: true }) return;
         if (ZyrelInput.switchX && ZyrelInput.Take(this)) OnClickOpenPostcards();
-        else if (canGoOn && ZyrelInput.confirm && ZyrelInput.Take(this)) UINavigator.GetPageLoaderInstance()!.GoOnFromTitle();
+        else if (btnGoOn.Object.Active && ZyrelInput.confirm && ZyrelInput.Take(this)) GoOn();
         else if (shouldShowPostcards && UIEvents.Selected is null && ZyrelInput.confirm && ZyrelInput.Take(this)) OnClickOpenPostcards();
     }
 }
