@@ -26,6 +26,8 @@ public sealed partial class ZyrelMindmapUI
     public Text responseText;
     public string responseOverlap = "";
     public string responseMismatch = "";
+    public string responseQuestions = "";
+    public string responseAnswers = "";
     public string responseInfer = "";
 
     /// <summary>Says how to begin, as long as nothing was laid on the mat. Whoever never came to a conclusion reads it until the first thought.</summary>
@@ -110,7 +112,14 @@ public sealed partial class ZyrelMindmapUI
     private void Answer(DropResponseType type)
     {
         if (type == DropResponseType.None) return;
-        Say(type switch { DropResponseType.Infer => responseInfer, DropResponseType.Mismatch => responseMismatch, _ => responseOverlap });
+        Say(type switch
+        {
+            DropResponseType.Infer => responseInfer,
+            DropResponseType.Mismatch => responseMismatch,
+            DropResponseType.Questions => responseQuestions,
+            DropResponseType.Answers => responseAnswers,
+            _ => responseOverlap,
+        });
     }
 
     private void InviteToBegin()

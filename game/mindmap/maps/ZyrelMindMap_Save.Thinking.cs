@@ -39,7 +39,8 @@ public sealed partial class ZyrelMindMap_Save
             thought = only;
             return DropResponseType.Infer;
         }
-        return met is [var one, var other] && RefMap!.IsExchange(one, other) ? DropResponseType.Mismatch : DropResponseType.Overlap;
+        if (met is [var one, var other] && RefMap!.IsExchange(one, other)) return DropResponseType.Mismatch;
+        return met.TrueForAll(static node => node.IsLock) ? DropResponseType.Questions : met.TrueForAll(static node => node.IsKey) ? DropResponseType.Answers : DropResponseType.Overlap;
     }
 
     /// <summary>The oldest of these groups takes in the others.</summary>
@@ -58,4 +59,4 @@ public sealed partial class ZyrelMindMap_Save
 public readonly record struct MindmapOverlap(ZyrelMindmapXY cell, List<int> cards, DropResponseType answer, int thought);
 
 /// <summary>What the board answers when something is laid on something else.</summary>
-public enum DropResponseType { None, Infer, Overlap, Mismatch }
+public enum DropResponseType { None, Infer, Overlap, Mismatch, Questions, Answers }

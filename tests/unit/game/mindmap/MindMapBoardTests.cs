@@ -44,7 +44,8 @@ public class MindMapBoardTests
     [Theory]
     [InlineData(3, 5, 6, DropResponseType.Infer)]
     [InlineData(3, 5, 26, DropResponseType.Mismatch)]
-    [InlineData(3, 6, 26, DropResponseType.Overlap)]
+    [InlineData(3, 6, 26, DropResponseType.Questions)]
+    [InlineData(3, 5, 15, DropResponseType.Answers)]
     [InlineData(3, 4, 13, DropResponseType.Overlap)]
     [InlineData(8, 5, 15, DropResponseType.Mismatch)]
     public void TheBoardAnswersToWhatWasLaidDown(int map, int card, int onto, DropResponseType answer)
