@@ -7,6 +7,10 @@ public class SceneObjectBadge : Component
 
     private AttachPoint? attachPoint;
     private CanvasGroup group;
+    private float seenFor;
+
+    /// <summary>In seconds, each time that its thing comes into the picture; 0 for as long as it is there.</summary>
+    public float staysFor;
 
     /// <summary>Hangs it on a point; without one it is in the middle of the picture.</summary>
     public void SetAttachPoint(AttachPoint? point)
@@ -24,11 +28,14 @@ public class SceneObjectBadge : Component
 
     protected override void OnCreate() => group = Object.GetOrAdd<CanvasGroup>();
 
+    protected override void OnEnable() => seenFor = 0;
+
     /// <summary>Talks and screens have the picture to themselves.</summary>
     protected override void OnLateUpdate()
     {
-        var isWelcome = StateHandler.InGameplay && StateHandler.InteractionIsOn;
+        var isWelcome = StateHandler.InGameplay && StateHandler.InteractionIsOn && (staysFor == 0 || seenFor < staysFor);
         // It would hang over the news as well.
+        if (group.Alpha == 1) seenFor += Clock.Delta;
         group.Alpha = Foreground.IsCovered ? 0 : Math.Clamp(group.Alpha + (isWelcome ? Clock.RealDelta : -Clock.RealDelta) / FadeTime, 0, 1);
     }
 

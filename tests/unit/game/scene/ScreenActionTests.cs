@@ -210,6 +210,11 @@ public sealed class ScreenActionTests : IDisposable
         Assert.Null(Badge());
         ZData.Save.geographyNoteSave.SetGeoNoteReveal(11);
         Assert.NotNull(Badge());
+        // It would say "go here" if it stayed.
+        stage.Game.RunSeconds(1);
+        Assert.Equal(1, Badge()!.Get<CanvasGroup>()!.Alpha);
+        stage.Game.RunSeconds(5);
+        Assert.Equal(0, Badge()!.Get<CanvasGroup>()!.Alpha);
         barrel.Transform.Position = new(90, 0, 0);
         stage.Game.Run(3);
         Assert.Null(Badge());
