@@ -5,6 +5,9 @@ namespace Zyrel.Play;
 /// <summary>Goes through a script line by line and stops at the first thing that is not so.</summary>
 internal sealed class Director(string pictures, bool showWindow, bool keepsLines) : IDisposable
 {
+    /// <summary>Scripts name its folders from here, wherever they are called from.</summary>
+    private static readonly string project = Path.GetDirectoryName(ContentFolder.Root)!;
+
     private readonly string data = Directory.CreateTempSubdirectory("zyrel-play-").FullName;
     private readonly string content = Directory.CreateTempSubdirectory("zyrel-content-").FullName;
     private GameProcess? game;
@@ -79,7 +82,7 @@ internal sealed class Director(string pictures, bool showWindow, bool keepsLines
             Directory.Delete(data, recursive: true);
             Directory.CreateDirectory(data);
             if (folder != "new")
-                foreach (var file in Directory.GetFiles(Path.Combine("tests/play/saves", folder))) File.Copy(file, Path.Combine(data, Path.GetFileName(file)));
+                foreach (var file in Directory.GetFiles(Path.Combine(project, "tests/play/saves", folder))) File.Copy(file, Path.Combine(data, Path.GetFileName(file)));
         }
         if (start.Option("content") is { } changes) MixContent(changes);
         arguments = [$"script={name}", $"data={data}", $"pictures={(keepsLines ? Path.Combine(pictures, name) : pictures)}", .. start.Words.Where(word => !word.StartsWith("data=") && !word.StartsWith("content="))];
@@ -93,7 +96,7 @@ internal sealed class Director(string pictures, bool showWindow, bool keepsLines
     /// <summary>The game's own content, with some files added or replaced.</summary>
     private void MixContent(string changes)
     {
-        foreach (var folder in new[] { ContentFolder.Root, Path.GetFullPath(changes) })
+        foreach (var folder in new[] { ContentFolder.Root, Path.GetFullPath(changes, project) })
             foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
             {
                 var place = Path.Combine(content, Path.GetRelativePath(folder, file));
