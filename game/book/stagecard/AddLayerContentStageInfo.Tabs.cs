@@ -90,12 +90,11 @@ public sealed partial class AddLayerContentStageInfo
         MarkAsRead(stageIDPair.StageSave?.eventSave.newQuestEventIDs);
     }
 
-    /// <summary>It stays read when the game is closed at the desk.</summary>
     private static void MarkAsRead(List<int>? news)
     {
         if (news is not { Count: > 0 }) return;
         news.Clear();
-        if (ZyrelGlobalVarAccess.Misc.enableAutoSaveOnBookPage) ZyrelDataManager.Instance.SaveCurrentPlayerData();
+        ZyrelDataManager.Instance.SaveWhatWasRead();
     }
 
     private void RefreshTabButton()

@@ -26,8 +26,7 @@ public sealed partial class PageContentStoryTimeline
         RefreshTimelineView();
         MarkAllAsRead();
         RefreshNewMarks();
-        // What was looked at is no longer new, also on another day.
-        if (currentNewTimemarkIDs.Count > 0 && ZyrelGlobalVarAccess.Misc.enableAutoSaveOnBookPage) ZyrelDataManager.Instance.SaveCurrentPlayerData();
+        if (currentNewTimemarkIDs.Count > 0) ZyrelDataManager.Instance.SaveWhatWasRead();
     }
 
     public StoryDaypart_Save? GetAdjacentDaypartSave(bool isNext)

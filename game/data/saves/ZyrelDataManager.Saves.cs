@@ -38,6 +38,12 @@ public sealed partial class ZyrelDataManager
 
     public bool SaveCurrentPlayerData() => SavePlayerDataAtSlot(CommonSave.activeSaveSlot);
 
+    /// <summary>What was read at the desk stays read, also when the game is closed there.</summary>
+    public void SaveWhatWasRead()
+    {
+        if (ZyrelGlobalVarAccess.Misc.enableAutoSaveOnBookPage) SaveCurrentPlayerData();
+    }
+
     /// <summary>Writes the game in memory. The list of slots only tells of what has really been written.</summary>
     public bool SavePlayerDataAtSlot(int slot)
     {
