@@ -8,7 +8,7 @@ public sealed class ActionStopList : ListAction
 
     public override float Run()
     {
-        List.Alive()?.End();
+        List.Alive()?.End(asker: ParentList);
         return Done;
     }
 }

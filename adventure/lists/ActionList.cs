@@ -10,10 +10,11 @@ public sealed partial class ActionList : Component
 
     private int place;
     private int runs;
+    private int starts;
     private bool isBeginning;
 
-    /// <summary>The list that took over at the end of the last run.</summary>
-    private ActionList? follower;
+    /// <summary>The list that took over at the end of the last run, and which of its own runs that was.</summary>
+    private (ActionList? List, int Start) follower;
 
     /// <summary>Runs beside the game instead of taking it out of the player's hands.</summary>
     public bool InBackground;
@@ -28,15 +29,10 @@ public sealed partial class ActionList : Component
     public bool IsRunning => running.Contains(this);
 
     /// <summary>Whether the last run goes on, if only in the list that took over from this one.</summary>
-    public bool GoesOn
-    {
-        get
-        {
-            for (var list = this; list.Alive() is not null; list = list!.follower)
-                if (list!.IsRunning) return true;
-            return false;
-        }
-    }
+    public bool GoesOn => IsRunning || Follower is { GoesOn: true };
+
+    /// <summary>Null when somebody else has begun that list anew since.</summary>
+    private ActionList? Follower => follower.List.Alive() is { } list && list.starts == follower.Start ? list : null;
 
     /// <summary>The hotspot whose use started the present run.</summary>
     public Hotspot? Invoker { get; private set; }
@@ -48,7 +44,8 @@ public sealed partial class ActionList : Component
     public void Run(Hotspot? invoker)
     {
         Kill();
-        (Invoker, place, follower) = (invoker, 0, null);
+        (Invoker, place, follower) = (invoker, 0, default);
+        starts++;
         running.Add(this);
         if (!InBackground) StateHandler.BeginCutscene(this);
         // A list may begin with itself, if only through others. It lets the game go on meanwhile.
@@ -74,9 +71,11 @@ public sealed partial class ActionList : Component
     }
 
     /// <summary>Ends the last run wherever it is by now, if only in the list that took over.</summary>
-    public void End()
+    /// <param name="asker">May have taken over itself, and goes on.</param>
+    public void End(ActionList? asker = null)
     {
-        for (var list = this; list.Alive() is not null; list = list!.follower) list!.Kill();
+        Kill();
+        if (Follower is { } next && next != asker) next.End(asker);
     }
 
     /// <summary>Does at once all that the rest of the run would have brought about.</summary>
@@ -118,8 +117,11 @@ public sealed partial class ActionList : Component
             yield return null;
             if (!IsCurrent(run)) yield break;
         }
-        follower = next.Alive();
-        follower?.Run(Invoker);
+        if (next.Alive() is not null)
+        {
+            follower = (next, next!.starts + 1);
+            next.Run(Invoker);
+        }
         if (IsCurrent(run)) Kill();
     }
 

@@ -44,6 +44,9 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     /// <summary>It lies in a hand, and can be thrown: let go above its place, it counts as on it.</summary>
     [Runtime] public bool IsCard { get; set; }
 
+    /// <summary>The press is the beginning of a pull.</summary>
+    [Runtime] public bool IsPulled { get; private set; }
+
     /// <summary>Called instead of showing a mark, with whether it is picked now.</summary>
     [Runtime] public Action<MinigameUIElement, bool>? onSwappingDelegate { get; set; }
 
@@ -55,7 +58,10 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     /// <summary>Whoever pulls at a piece means it as much as whoever clicks it. What cannot be pulled anywhere is only a button.</summary>
     public void OnBeginDrag(Pointer pointer)
     {
-        if (onDrop is not null) ForceClick();
+        if (onDrop is null) return;
+        IsPulled = true;
+        ForceClick();
+        IsPulled = false;
     }
     public void OnDrag(Pointer pointer) { }
 

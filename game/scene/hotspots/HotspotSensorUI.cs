@@ -13,7 +13,9 @@ public sealed partial class HotspotSensorUI : Selectable
     private const float RingSpeed = 12;
 
     private const float BeatTime = 0.9f;
-    private const float BeatWidth = 0.9f;
+
+    /// <summary>The picture never outgrows what can be pressed.</summary>
+    private const float BeatWidth = 0.35f;
 
     private readonly RoutineStub routineFar = new();
     private readonly RoutineStub routineNear = new();
@@ -26,6 +28,7 @@ public sealed partial class HotspotSensorUI : Selectable
     private bool saysName;
     private bool isInPast;
     private bool isBeating;
+    private Vector2 farSize;
 
     public Image distantIndicator;
     public Image nearIndicator;
@@ -54,7 +57,8 @@ public sealed partial class HotspotSensorUI : Selectable
         distantIndicator.Object.Active = nearIndicator.Object.Active = inventoryTargetIndicator.Object.Active = rewriteTargetIndicator.Object.Active = nameSlip.Object.Active = false;
         SetState(HotspotSensorState.Hidden);
         (useIcon, targetIcon, rewriteIcon, farIcon) = (nearIndicator.Sprite, inventoryTargetIndicator.Sprite, rewriteTargetIndicator.Sprite, distantIndicator.Sprite);
-        SetScale(1);
+        farSize = distantIndicator.Rect.Size;
+        if (ZyrelUI.IsZoomed) Transform.LocalScale = new(ZoomedScale, ZoomedScale, 1);
         if (ring is not null) Start(ZyrelTweenHelper.AniRotation(ring, RingSpeed));
     }
 
@@ -126,7 +130,7 @@ public sealed partial class HotspotSensorUI : Selectable
     {
         if (!beats && !isBeating) return;
         isBeating = beats;
-        SetScale(beats ? 1 + BeatWidth * MathF.Pow(MathF.Sin(MathF.PI * (float)(Clock.Time % BeatTime) / BeatTime), 2) : 1);
+        distantIndicator.Rect.Size = farSize * (beats ? 1 + BeatWidth * MathF.Pow(MathF.Sin(MathF.PI * (float)(Clock.Time % BeatTime) / BeatTime), 2) : 1);
     }
 
     public void ShowHotspotLabel(bool show)
@@ -136,12 +140,6 @@ public sealed partial class HotspotSensorUI : Selectable
         // No other marker may lie on the name.
         if (show) Object.SiblingIndex = Object.Parent!.GetAllBelow<HotspotSensorUI>().Count - 1;
         PopupIndicator(nameSlip, coHotspotLabel, show, prePopupWait);
-    }
-
-    private void SetScale(float scale)
-    {
-        if (ZyrelUI.IsZoomed) scale *= ZoomedScale;
-        Transform.LocalScale = new(scale, scale, 1);
     }
 
     private void ShowFar() => PopupIndicator(distantIndicator.Rect, routineFar, state != HotspotSensorState.Hidden && !isCovered, prePopupWait);

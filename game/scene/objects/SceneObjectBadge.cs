@@ -34,8 +34,8 @@ public class SceneObjectBadge : Component
     protected override void OnLateUpdate()
     {
         var isWelcome = StateHandler.InGameplay && StateHandler.InteractionIsOn && (staysFor == 0 || seenFor < staysFor);
-        // It would hang over the news as well.
         if (group.Alpha == 1) seenFor += Clock.Delta;
+        // It would hang over the news as well.
         group.Alpha = Foreground.IsCovered ? 0 : Math.Clamp(group.Alpha + (isWelcome ? Clock.RealDelta : -Clock.RealDelta) / FadeTime, 0, 1);
     }
 

@@ -93,6 +93,7 @@ public sealed partial class RewriteUI
         ShowDraftTips(rewriteFailed: false);
         if (target!.IsTrivial) yield break;
         hasPutIn = true;
+        LetGo();
         SayHow();
         ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();
     }
@@ -104,6 +105,15 @@ public sealed partial class RewriteUI
         target.ClearCache();
         if (!target.IsMinigame) ZyrelDataManager.Instance.SaveCurrentPlayerData();
         return target.IsMinigame || target.IsRewrited;
+    }
+
+    /// <summary>Whoever was held here until something fits may go and look.</summary>
+    private void LetGo()
+    {
+        if (!isRewriteGuideMode) return;
+        isRewriteGuideMode = false;
+        ShowToggleButton(true);
+        RefreshUI(refreshToggleButtonStyle: true);
     }
 
     private void PointOutWhatFits()

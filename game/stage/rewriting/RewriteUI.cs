@@ -83,13 +83,14 @@ public sealed partial class RewriteUI : Component
     {
         FollowPointer();
         if (ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt) return;
+        var isLeaving = ZyrelInput.cancel || ZyrelInput.rewrite || wayHome.IsActive && ZyrelInput.menu;
         if (uiMode == UIMode.Minimized && StageUI.Current is { IsNaviGroupActive: true, IsStageHUDShown: true } && Takes(ZyrelInput.rewrite)) OnClickToggle();
         else if (IsMinigameOpen)
         {
-            if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite) && !(ZyrelInput.cancel && attachedMinigameUI?.StepBack() == true)) AskToLeave();
+            if (Takes(isLeaving) && !(ZyrelInput.cancel && attachedMinigameUI?.StepBack() == true)) AskToLeave();
         }
         else if (!isInteractable || isRewriteEndInProgress || IsTaskPickerShown) return;
-        else if (Takes(ZyrelInput.cancel || ZyrelInput.rewrite))
+        else if (Takes(isLeaving))
         {
             if (isRewriteGuideMode) AskToLeave();
             else Close();

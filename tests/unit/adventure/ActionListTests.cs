@@ -132,6 +132,25 @@ public class ActionListTests
     }
 
     [Fact]
+    public void WhoeverStopsTheListThatLedToThemGoesOn()
+    {
+        using var game = new TestGame();
+        var stop = new ActionStopList();
+        var late = Make(game, stop, Do("late", 1));
+        stop.List = Make(game, new Question(true) { Yes = new() { Runs = late } });
+        stop.List.Run();
+        game.Run(3);
+        Assert.Equal(["late begins"], Take());
+
+        // Begun by somebody else, it has nothing to do with that list any more.
+        late.Run();
+        game.Run(3);
+        Assert.False(stop.List.GoesOn);
+        stop.List.End();
+        Assert.True(late.IsRunning);
+    }
+
+    [Fact]
     public void EndingsChooseTheWay()
     {
         using var game = new TestGame();

@@ -374,10 +374,10 @@ public class HudTests
         {
             past.SetLongPressTargetHotspot(chart);
             stage.Game.RunSeconds(6.5);
-            var marker = Scenes.FindAll<HotspotSensorUI>().Single(marker => marker.ID == pipe.Object.Id).Transform;
-            var before = marker.LocalScale.X;
+            var marker = Scenes.FindAll<HotspotSensorUI>().Single(marker => marker.ID == pipe.Object.Id).distantIndicator.Rect;
+            var before = marker.Size;
             stage.Game.RunSeconds(0.2);
-            return marker.LocalScale.X != before;
+            return marker.Size != before;
         }
     }
 
