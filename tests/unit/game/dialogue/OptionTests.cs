@@ -151,6 +151,17 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
+    public void ASecondQuestionWaitsForTheAnswerToTheFirst()
+    {
+        var other = talk.Game.Make("other").Add<Conversation>(static other => other.Options = [new() { Id = 7, Label = "Later." }]);
+        Ask(other);
+        Assert.Same(conversation, Conversation.Current);
+        talk.Press(Key.Escape);
+        talk.Game.Run(2);
+        Assert.Same(other, Conversation.Current);
+    }
+
+    [Fact]
     public void AQuestionGoesWithItsScene()
     {
         conversation.Object.Destroy();

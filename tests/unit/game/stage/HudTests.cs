@@ -392,11 +392,17 @@ public class HudTests
         stage.Game.Run(2);
         Assert.True(past.IsUIExpanded);
 
-        // A longer one has the picture for itself afterwards.
+        // What it tells is told afterwards.
+        SetTask(1, StageTaskStatus.InProgress);
+        stage.Game.RunSeconds(0.5);
+        Assert.Empty(Popups);
+
+        // A longer one has the picture for itself.
         StateHandler.BeginCutscene(this);
         past.Close();
         stage.Game.RunSeconds(1);
         Assert.False(past.IsUIExpanded || StageUI.Current!.IsStageHUDShown);
+        Assert.Equal(["$<Stage1-1-Task1>"], Popups);
     }
 
     [Fact]
