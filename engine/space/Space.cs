@@ -12,6 +12,9 @@ public static class Space
 {
     public const int AllLayers = -1;
 
+    /// <summary>What lies less far apart lies in one plane. Rounding alone would bring now one and now the other to the front.</summary>
+    private const float Thinnest = 0.001f;
+
     private static readonly List<Collider> all = [];
 
     /// <summary>As a list, since going through an interface costs memory each time.</summary>
@@ -40,12 +43,12 @@ public static class Space
         return [.. found.AsSpan(0, Near(center, radius, found, layers, takes))];
     }
 
-    /// <summary>The first thing a ray meets; null when it flies on.</summary>
+    /// <summary>The first thing a ray meets, and the latest of several in one plane; null when it flies on.</summary>
     public static RayHit? Hit(Ray ray, float length = float.MaxValue, int layers = AllLayers, Func<Collider, bool>? takes = null)
     {
         RayHit? nearest = null;
         foreach (var collider in all)
-            if (IsMeant(collider, layers, takes) && Meet(collider, ray, nearest?.Distance ?? length) is { } hit) nearest = hit;
+            if (IsMeant(collider, layers, takes) && Meet(collider, ray, nearest?.Distance + Thinnest ?? length) is { } hit) nearest = hit;
         return nearest;
     }
 
