@@ -43,14 +43,21 @@ public static class Space
         return [.. found.AsSpan(0, Near(center, radius, found, layers, takes))];
     }
 
-    /// <summary>The first thing a ray meets, and the latest of several in one plane; null when it flies on.</summary>
+    /// <summary>The first thing a ray meets, and the smallest of several in one plane; null when it flies on.</summary>
     public static RayHit? Hit(Ray ray, float length = float.MaxValue, int layers = AllLayers, Func<Collider, bool>? takes = null)
     {
         RayHit? nearest = null;
         foreach (var collider in all)
-            if (IsMeant(collider, layers, takes) && Meet(collider, ray, nearest?.Distance + Thinnest ?? length) is { } hit) nearest = hit;
+        {
+            if (!IsMeant(collider, layers, takes) || Meet(collider, ray, nearest?.Distance + Thinnest ?? length) is not { } hit) continue;
+            if (nearest is not { } other || IsBefore(hit, other)) nearest = hit;
+        }
         return nearest;
     }
+
+    /// <summary>What is larger can be met beside the smaller one.</summary>
+    private static bool IsBefore(RayHit hit, RayHit other) =>
+        hit.Distance < other.Distance - Thinnest || hit.Collider.Bounds.Length < other.Collider.Bounds.Length;
 
     /// <summary>Fills the buffer with what a ray passes through, in no particular order.</summary>
     public static int Hits(

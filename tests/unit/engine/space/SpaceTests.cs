@@ -68,11 +68,11 @@ public class SpaceTests
 
     /// <summary>Else a press and its release would be for two things.</summary>
     [Fact]
-    public void OfTwoThingsInOnePlaneTheSameIsMetHoweverTheyRock()
+    public void OfTwoThingsInOnePlaneTheSmallerIsMetHoweverTheyRock()
     {
         using var game = new TestGame();
         var boat = game.Make("boat");
-        var (horn, helm) = (Put<BoxCollider>(game, "horn", new(0.3f, 0.4f, 0)), Put<BoxCollider>(game, "helm", new(-0.2f, 0.1f, 0)));
+        var (horn, helm) = (Put<BoxCollider>(game, "horn", new(0.3f, 0.4f, 0), static box => box.Size = new(1.2f, 1, 1)), Put<BoxCollider>(game, "helm", new(-0.2f, 0.1f, 0)));
         foreach (var thing in (BoxCollider[])[horn, helm]) thing.Object.SetParent(boat);
         for (var time = 0; time < 200; time++)
         {
