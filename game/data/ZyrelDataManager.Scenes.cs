@@ -79,10 +79,14 @@ public sealed partial class ZyrelDataManager
         ChangeScene(scene, forceReload: true);
         // The objects of the new scene begin in a later frame, and find the session ready.
         RuntimeData.SetStageSessionIDP(stage.IDPair, checkpointID);
+        SaveData.storylinesSave.stageUnderWay = stage.IDPair;
+        SaveCurrentPlayerData();
     }
 
     private void ChangeScene(string name, bool forceReload = false)
     {
+        // Whoever only begins the game has left no hour.
+        if (!RuntimeData.CurrentStage.IsNull) SaveData.storylinesSave.stageUnderWay = StageIDPair.Null;
         LeaveStage();
         ZyrelSubScenes.UnloadAll();
         Inventory.RemoveAll();

@@ -70,7 +70,8 @@ public sealed partial class PageLoader
         // The prologue has no page of its own, and is never to come.
         var all = ZData.Config.storylines.EnumerateStages().Select(static stage => stage.IDPair)
             .Where(static stage => Book.GetStoryGridPageInfo(stage) is not null).ToList();
-        // An hour that somebody left another day, if only because the power went, comes before any new one.
+        // An hour that the power has cut short, or that somebody left another day, comes before any new one.
+        if (lastPlayed.IsNull && all.Find(static stage => stage.Equals(ZData.Save.storylinesSave.stageUnderWay)) is { IsNull: false } cut) return (cut, default);
         if (lastPlayed.IsNull && all.Find(static stage => stage.StageSave is { IsVisited: true, IsNotFinished: true }) is { IsNull: false } left) return (left, default);
         if (!lastWoken.IsNull) return (lastWoken, default);
         // An hour left before its first end waits.

@@ -63,7 +63,11 @@ public sealed partial class StageInfo_SaveData : IJsonOnDeserialized
     /// <summary>Tells everybody that the stage is over, and opens what has become possible.</summary>
     public void SetStageEnd(bool showPauseUI)
     {
-        if (ZData.Runtime.CurrentStage.Equals(IDPair)) ZData.Runtime.stageSession.IsOver = true;
+        if (ZData.Runtime.CurrentStage.Equals(IDPair))
+        {
+            ZData.Runtime.stageSession.IsOver = true;
+            ZData.Save.storylinesSave.stageUnderWay = StageIDPair.Null;
+        }
         ZyrelEventManager.Instance.NotifyStageEnd(storylineID, stageLocalID, showPauseUI);
         RefreshAllUnlockables();
     }

@@ -8,6 +8,9 @@ public sealed partial class StageStorylinesSaveData
     /// <summary>How many completed storylines the player was already shown.</summary>
     public int checkedCompleteStorylineCount;
 
+    /// <summary>The hour that the player is in, as long as it is not over. One that still stands here another day was cut short.</summary>
+    public StageIDPair stageUnderWay;
+
     public StageStoryline_SaveData? GetStorylineSaveByID(int storylineID, bool createIfNotFound) => !ValidateStorylineID(storylineID) ? null :
         storylinesSave.Find(storylineID, static (row, id) => row.storylineID == id, createIfNotFound, static id =>
         {
