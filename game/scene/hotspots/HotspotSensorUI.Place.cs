@@ -52,9 +52,9 @@ public sealed partial class HotspotSensorUI
         Object.Rect!.Anchored = place;
     }
 
-    /// <summary>What lies at the edge of the picture is marked inside it: while time stands still, nobody can walk there.</summary>
-    private static float StayInSight(float x, float screenWidth) =>
-        x < -EdgeWidth || x > screenWidth + EdgeWidth ? x : Math.Clamp(x, EdgeWidth, screenWidth - EdgeWidth);
+    /// <summary>What lies at the edge of the picture is marked inside it: while time stands still, nobody can walk there. So is what is pointed out, however far it is.</summary>
+    private float StayInSight(float x, float screenWidth) =>
+        !isBeating && (x < -EdgeWidth || x > screenWidth + EdgeWidth) ? x : Math.Clamp(x, EdgeWidth, screenWidth - EdgeWidth);
 
     private void Cover(bool covers)
     {

@@ -29,9 +29,11 @@ public sealed class HotspotRewriteTarget : Component
     public bool IsTooEarlyFor(StageIDPair questStage) =>
         Array.Exists(targetInfos, target => target is { IsTrivial: false, IsRewritable: false, IsRewrited: false } && target.MatchQuestStage(questStage));
 
-    /// <summary>Whether it waits for something that matters, and the player can see it.</summary>
-    public bool IsOpenInSight => Array.Exists(targetInfos, static target => target is { IsTrivial: false, IsRewritable: true, IsRewrited: false })
-        && Get<Hotspot>() is { IsInSight: true };
+    /// <summary>Whether it waits for something that matters.</summary>
+    public bool IsOpen => Array.Exists(targetInfos, static target => target is { IsTrivial: false, IsRewritable: true, IsRewrited: false });
+
+    /// <summary>The same, and the player can see it.</summary>
+    public bool IsOpenInSight => IsOpen && Get<Hotspot>() is { IsInSight: true };
 
     /// <summary>Something is in there now, and nobody has looked at it yet. Only then can it do anything.</summary>
     public bool HasUnseenChange => Array.Exists(targetInfos, static target => target.IsUnseen);

@@ -10,7 +10,7 @@ public sealed partial class RewriteUI
     /// <summary>How long the answer can be read.</summary>
     private const float ResultTime = 2;
 
-    /// <summary>Whoever may not leave before something fits is not left to search for long.</summary>
+    /// <summary>Whoever has never put anything into the past is not left to search for long.</summary>
     private const int RefusalsBeforeHelp = 2;
 
     private readonly RoutineStub longPressRoutine = new();
@@ -79,7 +79,7 @@ public sealed partial class RewriteUI
         var target = place?.GetTarget(targetStage, isSuperRewrite: false);
         var fits = target is not null && PutIn(target);
         isRefused = !fits;
-        if (isRefused && isRewriteGuideMode && ++refusals == RefusalsBeforeHelp) PointOutWhatFits();
+        if (isRefused && IsFirstVisit && ++refusals == RefusalsBeforeHelp) PointOutWhatFits();
         ShowResult(fits, target, isForOthers: place is { HasRoom: true }, isTooEarly: !fits && place?.IsTooEarlyFor(targetStage) == true);
         yield return RoutineYields.WaitForSeconds(ResultTime);
         CancelPress();
@@ -119,7 +119,7 @@ public sealed partial class RewriteUI
     private void PointOutWhatFits()
     {
         foreach (var target in nearbyRewriteTargets)
-            if (target.Alive() is { IsOpenInSight: true } open) open.IsPointedOut = true;
+            if (target.Alive() is { IsOpen: true } open) open.IsPointedOut = true;
     }
 
     private void ShowResult(bool fits, HotspotRewriteTargetInfo? target, bool isForOthers, bool isTooEarly)

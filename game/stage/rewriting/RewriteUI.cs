@@ -31,6 +31,9 @@ public sealed partial class RewriteUI : Component
     public bool IsUIExpanded => uiMode == UIMode.Normal;
     public bool IsCloseable => isInteractable && !isRewriteEndInProgress && !isRewriteGuideMode;
 
+    /// <summary>The scene says that the player is to put something into the past here.</summary>
+    private bool IsFirstVisit => ZyrelSceneVariable.GetSceneVarBool(sceneVarGuideMode);
+
     private static ZyrelInteractionSystem? InteractionSystem => FrameworkEventHandler.Instance?.InteractionSystem;
 
     /// <summary>Has to be called once, when the HUD has made it.</summary>
@@ -137,7 +140,7 @@ public sealed partial class RewriteUI : Component
         ClearAllTargetInfoCaches();
         nearbyRewriteTargets = InteractionSystem?.GetNearbyHotspotRewriteTargets() ?? [];
         // Nobody is kept where nothing that would let them out can be seen.
-        if (sceneVarGuideMode != "") isRewriteGuideMode = ZyrelSceneVariable.GetSceneVarBool(sceneVarGuideMode) && Array.Exists(nearbyRewriteTargets, static target => target.IsOpenInSight);
+        if (sceneVarGuideMode != "") isRewriteGuideMode = IsFirstVisit && Array.Exists(nearbyRewriteTargets, static target => target.IsOpenInSight);
         InteractionSystem?.SetExpandNaviDetectRange(isRewriteGuideMode);
         InteractionSystem?.selectRewriteTargetDelegate = OnSelectTargetHotspot;
         ToggleTaskPicker(true);
