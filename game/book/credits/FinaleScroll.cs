@@ -29,6 +29,9 @@ public sealed class FinaleScroll : ItemDetailPopup
     public List<FinaleGroup> groups = [];
     public FinaleLayer endOfScroll;
 
+    /// <summary>Blinks below the last words, for those who have no keys.</summary>
+    public SceneObject wayOn;
+
     public override void InitWithInfo(ItemDetailPageInfo info)
     {
         base.InitWithInfo(info);
@@ -98,13 +101,18 @@ public sealed class FinaleScroll : ItemDetailPopup
         yield return RoutineYields.WaitForSeconds(1);
         endOfScroll.Popup();
         yield return RoutineYields.WaitForSeconds(3.5f);
-        Start(ZyrelTweenHelper.WaitBeforeRoutine(QuietTime, () =>
-            ZyrelUI.SetIconTips($"CENTER/YOFFSET:{HeightOfSea + (Object.Rect!.Height - Canvas.StandardSize.Y) / 2:0}/Confirm:$<Btip-GoOn>")));
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(QuietTime, SayHowToGoOn));
         while (!(ZyrelUI.CheckInputUIConfirm(anyMethod: true) && ZyrelInput.Take(this))) yield return null;
         onClose?.Invoke();
         EndStage();
         ZData.Runtime.IsReturningFromFinalStageSuccessEnd = true;
         ZyrelDataManager.Instance.LoadMainScene(forceReload: false);
+    }
+
+    private void SayHowToGoOn()
+    {
+        wayOn.Active = true;
+        ZyrelUI.SetIconTips($"CENTER/YOFFSET:{HeightOfSea + (Object.Rect!.Height - Canvas.StandardSize.Y) / 2:0}/Confirm:$<Btip-GoOn>");
     }
 
     private static void EndStage()
