@@ -15,19 +15,30 @@ public static partial class ZyrelUI
     /// <summary>Whoever steers through the answers is not pressing on.</summary>
     private static readonly KeySet steeringKeys = ZyrelInput.Keys(Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right);
 
+    /// <summary>In pixels. A hand that rests moves no farther between two clicks.</summary>
+    private const float RestWidth = 6;
+
     private static double lastPress, pressBefore, seenAt;
     private static bool isPointerDown;
 
+    /// <summary>Where a pointer pressed last, and before; null for keys.</summary>
+    private static Vector2? place, placeBefore;
+
     /// <summary>Whether the latest press came after a moment without any, in which a question could be read.</summary>
     /// <param name="askedAt">In real time.</param>
-    public static bool IsAnswer(double askedAt) => lastPress - BeginOfCalm(askedAt, pressBefore) > CalmTime;
+    public static bool IsAnswer(double askedAt) => lastPress - BeginOfCalm(askedAt, pressBefore) > TimeToRead(askedAt, pressBefore, placeBefore, place);
 
     /// <summary>To be told whenever an answer is lit. Whoever steers to one has seen them.</summary>
     public static void NoteLitAnswer() => seenAt = lastPress == Clock.RealTime ? Clock.RealTime + SurpriseTime : 0;
 
     /// <summary>From 0 to 1 as the moment passes that an answer needs: at 1, the next press is one.</summary>
     public static float ReadinessToAnswer(double askedAt) =>
-        isPointerDown && IsAnswer(askedAt) ? 1 : (float)Math.Clamp((Clock.RealTime - BeginOfCalm(askedAt, lastPress)) / CalmTime, 0, 1);
+        isPointerDown && IsAnswer(askedAt) ? 1
+        : (float)Math.Clamp((Clock.RealTime - BeginOfCalm(askedAt, lastPress)) / TimeToRead(askedAt, lastPress, place, GetPointerPosition()), 0, 1);
+
+    /// <summary>A question may come up under a pointer that has only read on there: to its hand it is lit by pressing on, too.</summary>
+    private static float TimeToRead(double askedAt, double press, Vector2? from, Vector2? to) =>
+        press < askedAt && from is { } one && to is { } other && Vector2.Distance(one, other) < RestWidth ? CalmTime + SurpriseTime : CalmTime;
 
     private static double BeginOfCalm(double askedAt, double press) => Math.Max(Math.Max(askedAt, seenAt), press);
 
@@ -36,8 +47,9 @@ public static partial class ZyrelUI
         var input = Input.Current;
         // What a pointer does counts when it is lifted. Until then a worn mouse button may press again, or another finger come along.
         var isSameClick = isPointerDown && Clock.RealTime - lastPress < CalmTime;
-        if ((input.Pressed.Bits & ~steeringKeys.Bits) != 0 || ZyrelInput.IsAnyPadButtonDown || IsPointerPressed(input) && !isSameClick)
-            (pressBefore, lastPress) = (lastPress, Clock.RealTime);
+        var isClick = IsPointerPressed(input) && !isSameClick;
+        if (isClick || (input.Pressed.Bits & ~steeringKeys.Bits) != 0 || ZyrelInput.IsAnyPadButtonDown)
+            (pressBefore, lastPress, placeBefore, place) = (lastPress, Clock.RealTime, place, isClick ? GetPointerPosition() : null);
         isPointerDown = input.Mouse.Held != 0 || input.Touches.Count > 0;
     }
 

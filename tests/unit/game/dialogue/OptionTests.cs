@@ -98,6 +98,19 @@ public sealed class OptionTests : IDisposable
         Assert.Equal([3], chosen);
     }
 
+    /// <summary>Once a second, and always in the same place.</summary>
+    [Fact]
+    public void AnAnswerThatComesUpUnderARestingMouseIsNotTakenByTheNextClick()
+    {
+        PressWith("mouse");
+        Ask(conversation);
+        PressWith("mouse");
+        Assert.Equal([1], chosen);
+        talk.Game.RunSeconds(1);
+        PressWith("mouse");
+        Assert.Equal([1, 1], chosen);
+    }
+
     [Fact]
     public void AWornButtonThatClicksTwiceAnswersOnce()
     {
