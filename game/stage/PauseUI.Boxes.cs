@@ -13,8 +13,11 @@ public sealed partial class PauseUI
         var status = save?.stageStatus ?? StageSaveStatus.Default;
         // What goes on at this moment is neither done nor lost, whatever came of it before.
         if (!HasResult || status == StageSaveStatus.Failed && pauseType != PauseType.Failed) status = StageSaveStatus.Default;
-        infoText.Words = ((status == StageSaveStatus.Default ? null : save?.GetStageSummary()) ?? stage.defaultSummary).info;
-        titleText.Words = status == StageSaveStatus.Default ? "$<UI-StageNow>" : StageInfo.StageSaveStatusToText(status) ?? "";
+        // A success stays one in the journal. Here this visit counts.
+        var isLostAgain = pauseType == PauseType.Failed && status == StageSaveStatus.Success;
+        var summary = isLostAgain ? stage.failedSummary : status == StageSaveStatus.Default ? null : save?.GetStageSummary();
+        infoText.Words = (summary ?? stage.defaultSummary).info;
+        titleText.Words = status == StageSaveStatus.Default ? "$<UI-StageNow>" : StageInfo.StageSaveStatusToText(isLostAgain ? StageSaveStatus.Failed : status) ?? "";
         SetInfoBoxes(stage, save, status);
     }
 

@@ -56,6 +56,18 @@ public class HudTests
     }
 
     [Fact]
+    public void WhoeverLosesWhatWasWonBeforeReadsOfTheLoss()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        lantern.GetOrCreateStageSave!.SetStageStatus(StageSaveStatus.Success, forceSet: true);
+        hud.ShowStageFailed(isTrivialTask: false);
+        screen.Game.RunSeconds(1);
+        var sheet = Scenes.Find<PauseUI>()!;
+        Assert.Equal(("$<StageStatus_Failed>", "$<Stage1-1-InfoFailed>"), (sheet.titleText.Words, sheet.infoText.Words));
+    }
+
+    [Fact]
     public void NewsWaitUntilNoSheetHidesThem()
     {
         using var screen = new TestScreen();
