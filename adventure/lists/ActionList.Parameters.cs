@@ -4,6 +4,12 @@ public sealed partial class ActionList
 {
     private static readonly Dictionary<Template, ActionList> shared = [];
 
+    /// <summary>They outlive their scene, but what they do there does not: nobody would come back out of a talk that was left.</summary>
+    static ActionList() => Scenes.Changing += static _ =>
+    {
+        foreach (var list in shared.Values) list.Alive()?.Kill();
+    };
+
     /// <summary>The list of a template file. There is one for a whole game, which keeps what its actions remember.</summary>
     public static ActionList Of(Template template)
     {

@@ -12,6 +12,7 @@ public sealed partial class ActionList : Component
     private int runs;
     private int starts;
     private bool isBeginning;
+    private bool isSkipping;
 
     /// <summary>The list that took over at the end of the last run, and which of its own runs that was.</summary>
     private (ActionList? List, int Start) follower;
@@ -31,8 +32,8 @@ public sealed partial class ActionList : Component
     /// <summary>Whether the last run goes on, if only in the list that took over from this one.</summary>
     public bool GoesOn => IsRunning || Follower is { GoesOn: true };
 
-    /// <summary>Null when somebody else has begun that list anew since.</summary>
-    private ActionList? Follower => follower.List.Alive() is { } list && list.starts == follower.Start ? list : null;
+    /// <summary>The list that took over at the end of the last run. Null when somebody else has begun it anew since.</summary>
+    public ActionList? Follower => follower.List.Alive() is { } list && list.starts == follower.Start ? list : null;
 
     /// <summary>The hotspot whose use started the present run.</summary>
     public Hotspot? Invoker { get; private set; }
@@ -44,6 +45,8 @@ public sealed partial class ActionList : Component
     public void Run(Hotspot? invoker)
     {
         Kill();
+        // What ended with it has begun it anew.
+        if (IsRunning) return;
         (Invoker, place, follower) = (invoker, 0, default);
         starts++;
         running.Add(this);
@@ -82,15 +85,18 @@ public sealed partial class ActionList : Component
     [Callable]
     public void Skip()
     {
-        if (!IsRunning) return;
+        // A list may lead to itself, if only through others. Once round is enough.
+        if (!IsRunning || isSkipping) return;
+        isSkipping = true;
         var run = ++runs;
         for (var left = MostSkipped; left > 0 && IsCurrent(run) && place < Actions.Count; left--)
         {
             var action = Actions[place];
             if (!action.IsRunning) Prepare(action);
             Guard.Run(action, static action => action.Skip());
-            if (IsCurrent(run)) GoOn(action)?.Run(Invoker);
+            if (IsCurrent(run)) HandOver(GoOn(action));
         }
+        isSkipping = false;
         if (IsCurrent(run)) Kill();
     }
 
@@ -117,12 +123,15 @@ public sealed partial class ActionList : Component
             yield return null;
             if (!IsCurrent(run)) yield break;
         }
-        if (next.Alive() is not null)
-        {
-            follower = (next, next!.starts + 1);
-            next.Run(Invoker);
-        }
+        HandOver(next.Alive());
         if (IsCurrent(run)) Kill();
+    }
+
+    private void HandOver(ActionList? next)
+    {
+        if (next is null) return;
+        follower = (next, next.starts + 1);
+        next.Run(Invoker);
     }
 
     /// <summary>False for a run that was killed, or followed by another one, meanwhile.</summary>

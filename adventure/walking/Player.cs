@@ -20,6 +20,8 @@ public static class Player
             if (last == value) return;
             last?.Object.Tag = "";
             current = value;
+            // A click in the last moment of an hour was not meant for whoever is played in the next one.
+            PlayerInput.ResetClick();
             value?.Object.Tag = Tag;
             Changed?.Invoke(value);
         }

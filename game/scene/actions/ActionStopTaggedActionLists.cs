@@ -10,7 +10,7 @@ public sealed class ActionStopTaggedActionLists : OneFrameAction
 
     protected override void Act()
     {
-        ZActionListTag.StopActionListsByTag(actionListTag);
+        ZActionListTag.StopActionListsByTag(actionListTag, asker: ParentList);
         if (actionListTag == ZActionListTag.ZALTag.AutoDialogue) DialogueUIZyrel.Current?.ResetAllAutoBubbles();
     }
 }

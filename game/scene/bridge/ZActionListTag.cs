@@ -10,13 +10,20 @@ public sealed class ZActionListTag : Component
 
     public ZALTag actionListTag;
 
-    public static void StopActionListsByTag(ZALTag tag)
+    /// <param name="asker">May have taken over from one of them, and goes on.</param>
+    public static void StopActionListsByTag(ZALTag tag, ActionList? asker = null)
     {
         foreach (var mark in tags.ToArray())
-            if (mark.actionListTag == tag) mark.StopThisActionList();
+            if (mark.actionListTag == tag) mark.StopThisActionList(asker);
     }
 
-    public void StopThisActionList() => Get<ActionList>()?.Kill();
+    /// <summary>Also where it goes on in another list; but not in a cutscene that has come of it.</summary>
+    public void StopThisActionList(ActionList? asker = null)
+    {
+        var list = Get<ActionList>();
+        do list?.Kill();
+        while ((list = list?.Follower) is { InBackground: true } && list != asker);
+    }
 
     protected override void OnCreate() => tags.Add(this);
     protected override void OnDestroy() => tags.Remove(this);

@@ -102,6 +102,13 @@ public class ActionListTests
         Take();
         list.Skip();
         Assert.Equal(["a", "b begins", "d begins"], Take());
+
+        var first = Make(game, new ActionWait { Seconds = 9 }, new Question(true) { Yes = new() { Runs = list } });
+        first.Run();
+        first.Skip();
+        Assert.True(first.GoesOn);
+        first.End();
+        Assert.False(list.IsRunning);
     }
 
     [Fact]
@@ -186,6 +193,7 @@ public class ActionListTests
         again.List = Make(game, Do("a"), again);
         again.List.Run();
         game.Run(3);
+        again.List.Skip();
         Assert.NotEmpty(Take());
         again.List.Kill();
 
@@ -217,7 +225,9 @@ public class ActionListTests
     [Fact]
     public void AListOutlivesBeingSwitchedOffButNotItsScene()
     {
+        using var papers = new Papers().Write("templates/read-aloud.json", """{ "name": "letter", "ActionList": ["wait 60"] }""");
         using var game = new TestGame();
+        ActionList.Of(Assets.Get<Template>("read-aloud")).Run();
         var list = Make(game, new ActionWait { Seconds = 0.5f }, Do("end", -1, -1, 60));
         list.Run();
         list.Object.Active = false;
