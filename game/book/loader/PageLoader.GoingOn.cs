@@ -23,18 +23,21 @@ public sealed partial class PageLoader
         var isStoryOver = ZData.Runtime.IsReturningFromFinalStageSuccessEnd;
         if (bookCover?.IsCoverOpen() != false || isStoryOver) AnimateUnlock(() =>
         {
-            if (!hasAsked && !isStoryOver && !lastPlayed.IsNull) Start(GoOnRoutine());
+            if (isStoryOver || lastPlayed.IsNull) return;
+            if (!hasAsked) Start(GoOnRoutine(WhereItGoesOn()));
+            // The news of another hour have put the card away.
+            else if (GetStageInfoAddLayerInstance() is null) Start(GoOnRoutine((lastPlayed, default)));
         });
     }
 
     /// <summary>Whether some hour still waits, for whoever opens the journal another day.</summary>
     public bool CanGoOn => !ZyrelGlobalVarAccess.IsGameClear && !WhereItGoesOn().Hour.IsNull;
 
-    public void GoOnFromTitle() => Start(GoOnRoutine());
+    public void GoOnFromTitle() => Start(GoOnRoutine(WhereItGoesOn()));
 
-    private IEnumerator GoOnRoutine()
+    private IEnumerator GoOnRoutine((StageIDPair Hour, StageIDPair Whose) way)
     {
-        var (next, whose) = WhereItGoesOn();
+        var (next, whose) = way;
         var card = GetStageInfoAddLayerInstance();
         if (Book.GetStoryGridPageInfo(next) is not { _builtIndex: var page }) yield break;
         if (card?.Stage.Equals(next) == true)
@@ -77,7 +80,8 @@ public sealed partial class PageLoader
         // An hour left before its first end waits.
         if (lastPlayed is { IsNull: false, StageSave: not { HasFinishedRecord: true } }) return (lastPlayed, default);
         if (all.Find(static stage => stage.StageSave is { IsChanged: true, IsWaiting: true }) is { IsNull: false } changed) return (changed, default);
-        if (IsOpen(lastPlayed)) return Cause(lastPlayed);
+        // An hour that was won can only be made better once something can be put into the past.
+        if (IsOpen(lastPlayed) && (ZyrelGlobalVarAccess.IsRewriteEnabled || lastPlayed.StageSave is { IsFinishedFailed: true })) return Cause(lastPlayed);
         // Nobody has lived an hour that was only looked into.
         if (all.Find(static stage => stage.StageSave is { IsWaiting: true } or { IsVisited: true, IsNotFinished: true }) is { IsNull: false } fresh) return (fresh, default);
         return all.Where(IsOpen).Select(Cause).Append((lastPlayed, default)).First();

@@ -19,7 +19,7 @@ public sealed partial class StageInfo_SaveData
     public bool IsAvailableNew => IsUnlockable || stageLockState == StageLockState.UnlockedNew;
     public bool IsAvailable => IsAvailableNew || IsVisited;
 
-    /// <summary>Something that was done in another hour is felt here, and nobody has been to see it.</summary>
+    /// <summary>Something that was done in another hour is felt here, and nobody has seen how it ends since.</summary>
     public bool IsChanged => IsVisited && CountChanges() > knownChanges;
 
     /// <summary>There is something to see that the player has not seen.</summary>
@@ -50,7 +50,8 @@ public sealed partial class StageInfo_SaveData
 
     public void MarkAsRead_Enter()
     {
-        if (IsAvailableNew) stageLockState = StageLockState.Visited;
+        if (!IsAvailableNew) return;
+        stageLockState = StageLockState.Visited;
         knownChanges = CountChanges();
     }
 

@@ -18,7 +18,7 @@ public sealed partial class StageInfo_SaveData : IJsonOnDeserialized
     public StageButterflyEffect_Save butterflyEffect_Save = new();
     public List<string> trivialRewriteTags = [];
 
-    /// <summary>How many changes from other hours there were when somebody last went in.</summary>
+    /// <summary>How many changes from other hours there were when it was last lived to its end, or else entered first.</summary>
     public int knownChanges;
 
     public StageInfo_SaveData() { }
@@ -68,6 +68,7 @@ public sealed partial class StageInfo_SaveData : IJsonOnDeserialized
             ZData.Runtime.stageSession.IsOver = true;
             ZData.Save.storylinesSave.stageUnderWay = StageIDPair.Null;
         }
+        knownChanges = CountChanges();
         ZyrelEventManager.Instance.NotifyStageEnd(storylineID, stageLocalID, showPauseUI);
         RefreshAllUnlockables();
     }

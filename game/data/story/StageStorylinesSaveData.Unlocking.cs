@@ -31,7 +31,7 @@ public sealed partial class StageStorylinesSaveData
         .. from storyline in storylinesSave
            where storyline.storylineID != 0
            from stage in storyline.stageSave
-           where stage.IsUnlockableJustNow
+           where stage.IsUnlockableJustNow && stage.IDPair.IsValid
            select stage.IDPair,
     ];
 

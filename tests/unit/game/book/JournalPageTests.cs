@@ -83,6 +83,42 @@ public class JournalPageTests
         Assert.False(ZyrelUINaviHandler.Instance.IsBlocked);
     }
 
+    [Fact]
+    public void WhoeverAsksForAnHourFindsItThoughAnotherWakes()
+    {
+        using var player = TestPlayer.InTheStory();
+        var (asked, woken) = (new StageIDPair(1, 1), new StageIDPair(3, 1));
+        asked.StageSave!.SetStageLockState(StageLockState.Visited);
+        Assert.True(woken.StageSave!.IsUnlockableJustNow);
+        ZData.Runtime.hasAskedForHour = true;
+        Assert.Equal(asked, ComeBackFrom(asked, player));
+        Assert.False(woken.StageSave.IsUnlockableJustNow);
+    }
+
+    [Fact]
+    public void WhoeverWinsAnHourAgainIsLedToANewOne()
+    {
+        using var player = TestPlayer.InTheStory();
+        var lived = new StageIDPair(1, 1);
+        lived.StageSave!.SetStageLockState(StageLockState.Visited);
+        // There is more to win, but nobody has read how.
+        lived.StageSave.SetQuestEventActive(1);
+        lived.StageSave.SetStageStatus(StageSaveStatus.Success, forceSet: true);
+        foreach (var told in (StageIDPair[])[new(2, 1), new(3, 1)]) told.GetOrCreateStageSave!.SetStageLockState(StageLockState.UnlockableNew);
+        Assert.Null(ComeBackFrom(lived, player));
+    }
+
+    /// <summary>Answers whose card lies open when the journal has told its news.</summary>
+    private static StageIDPair? ComeBackFrom(StageIDPair hour, TestPlayer player)
+    {
+        foreach (var flag in (string[])[ZyrelGlobalVarAccess.Key_ShouldShowIntroStage, ZyrelGlobalVarAccess.Key_FirstGame]) ZData.Save.globalVarSave.SetVarBoolValue(flag, false);
+        ZData.Runtime.SetStageSaveCopyBeforeEnter(hour);
+        ZData.Runtime.mainPageIndex = ZData.Config.book.GetStoryPageStartIndex();
+        ZyrelDataManager.Instance.LoadMainScene(forceReload: true);
+        player.Game.RunSeconds(10);
+        return UINavigator.GetPageLoaderInstance()!.GetStageInfoAddLayerInstance()?.Stage;
+    }
+
     private static Listener Make(TestGame game, int index)
     {
         var page = game.Make("page").Add<Listener>();

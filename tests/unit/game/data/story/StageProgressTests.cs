@@ -36,9 +36,12 @@ public class StageProgressTests
         seen.Add(Waits());
         Boathouse.SetStoryEventActive(3, 0);
         seen.Add(Waits());
+        // Whoever leaves before its end has not seen it yet.
         sea.MarkAsRead_Enter();
         seen.Add(Waits());
-        Assert.Equal([true, false, true, false], seen);
+        sea.SetStageEnd(showPauseUI: false);
+        seen.Add(Waits());
+        Assert.Equal([true, false, true, true, false], seen);
 
         bool Waits()
         {

@@ -19,6 +19,15 @@ public class StoryTests
         Assert.Equal(open, string.Join(' ', JustUnlocked));
     }
 
+    /// <summary>The story may have lost an hour since the game was saved. The journal would lead there, and so nowhere.</summary>
+    [Fact]
+    public void AnHourThatIsNoMoreIsNoNews()
+    {
+        using var player = new TestPlayer();
+        Progress.storylinesSave.Add(new() { storylineID = 9, stageSave = [new(9, 1) { stageLockState = StageLockState.UnlockableJustNow }] });
+        Assert.Equal(["1-1", "3-1"], JustUnlocked);
+    }
+
     [Fact]
     public void AnOpenDoorTakesTheColdHourAwayForGood()
     {
