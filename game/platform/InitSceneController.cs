@@ -55,6 +55,12 @@ public sealed class InitSceneController : Component
         TryAutoLogin();
     }
 
+    /// <summary>Whoever arrives with keys or a pad begins with the first press, though nothing is lit yet.</summary>
+    protected override void OnUpdate()
+    {
+        if (Get<Layer>() is { Navi.IsNothingSelected: true } layer && layer.Takes(ZyrelInput.confirm || ZyrelInput.enter)) startButton.Click();
+    }
+
     /// <summary>The button waits as long as somebody is asked. An answer that comes after the title has gone opens nothing.</summary>
     private IEnumerator Enter(Func<Task<bool>> login, float wait = 0)
     {

@@ -37,7 +37,7 @@ internal sealed partial class Actor
             if (Clock.RealTime - start > LongestHelp) return false;
             if ((int)Math.Sqrt(presses) % 2 > 0) GoBack();
             // Some questions have to be answered by a button, and the past has one to leave it by.
-            else if (HasPointer && Eyes.FindButton("Yes", "Desk", "Toggle") is { } answer) Click(PlaceAtRest(answer));
+            else if (HasPointer && Eyes.FindButton("Yes", "Desk", "Toggle", "Home") is { } answer) Click(PlaceAtRest(answer));
             // With keys, a question that costs something begins at "No".
             else if (Eyes.FindButton("Yes") is not null) Use("Yes");
             else Confirm([]);

@@ -15,6 +15,8 @@ public sealed class TestGame : IDisposable
         Log.Written += Keep;
         Scenes.Source = source;
         OpenScene("test");
+        // A press soon after would be the second half of the last one in the test before.
+        RunSeconds(0.6);
     }
 
     private readonly EmptyScenes source = new();

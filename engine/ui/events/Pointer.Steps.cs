@@ -5,6 +5,12 @@ public sealed partial class Pointer
     /// <summary>In units of the standard canvas: a hand is never quite still.</summary>
     private const float DragThreshold = 10;
 
+    /// <summary>In seconds from press to press.</summary>
+    private const double DoubleClickTime = 0.5;
+
+    /// <summary>What was pressed last, by any pointer: every touch is a new one. In vain is a press on a curtain or on bare paper.</summary>
+    private static (SceneObject? Thing, Vector2 Place, double Time, long VainFrame) lastPress;
+
     private readonly List<SceneObject> entered = [];
     private SceneObject? pressed;
     private SceneObject? clicked;
@@ -70,7 +76,20 @@ public sealed partial class Pointer
         clicked = UIEvents.HandlerAbove<IPointerClick>(Over);
         dragged = UIEvents.HandlerAbove<IPointerDrag>(Over);
         pressed = LastPressed = UIEvents.HandlerAbove<IPointerPress>(Over) ?? clicked;
+        // It may still begin to pull something.
+        if (IsLeftover(clicked)) (clicked, pressed, IsOverUI) = (null, null, true);
         UIEvents.Send<IPointerPress>(pressed, this, static (to, pointer) => to.OnPointerDown(pointer));
+    }
+
+    /// <summary>The second half of a double click is not for what the first one has brought there, nor for the world behind what has gone.</summary>
+    private bool IsLeftover(SceneObject? thing)
+    {
+        var (before, place, time, vainFrame) = lastPress;
+        lastPress = (thing, Position, Clock.RealTime, thing is null && Over is not null ? Frame.Number : 0);
+        // Whoever was too early for what was there already means it now.
+        if (thing?.Get<IPointerClick>() is Component { FirstFrame: var first } && first < vainFrame) return false;
+        return thing != before && Clock.RealTime - time < DoubleClickTime
+            && Vector2.Distance(Position, place) < DragThreshold * Canvas.ScaleFor(Canvas.StandardSize);
     }
 
     private void Drag()

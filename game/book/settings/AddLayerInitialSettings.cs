@@ -10,7 +10,12 @@ public sealed class AddLayerInitialSettings : Component
     /// <summary>Whether the player begins.</summary>
     public Task<bool> Ask()
     {
-        settings.SetOnCloseDelegate(() => Answer(true));
+        // Nobody is asked again. Whoever confirms twice at the title has not seen this yet.
+        var begin = settings.enterButton!.Object.Add<UnhurriedAnswer>();
+        settings.SetOnCloseDelegate(() =>
+        {
+            if (begin.IsInsistedOn) Answer(true);
+        });
         settings.Show(true);
         return answer.Task;
     }

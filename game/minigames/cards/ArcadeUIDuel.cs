@@ -8,6 +8,9 @@ public sealed partial class ArcadeUIDuel : Component
     /// <summary>Shows a card that has no key.</summary>
     private const string Blank = "blank";
 
+    /// <summary>Whoever presses twice to begin a game has not played a card yet. But a mouse that has gone to one means it.</summary>
+    private const float DealTime = 0.4f;
+
     private readonly RoutineStub playing = new();
     private readonly List<string> playerDeck = [];
     private CardHand playerHand;
@@ -49,6 +52,9 @@ public sealed partial class ArcadeUIDuel : Component
         game.Reset();
         RefreshHP();
         NextTurn();
+        if (ZyrelUI.IsPC) return;
+        playerHand.IsOpen = false;
+        playing.Start(ZyrelTweenHelper.WaitBeforeRoutine(DealTime, () => playerHand.IsOpen = true), this);
     }
 
     private void NextTurn()

@@ -3,6 +3,8 @@ namespace Zyrel;
 /// <summary>Only one piece moves by itself: it changes places with a neighbour that is pressed.</summary>
 public abstract class MinigameUI_Sliding : MinigameUI_Places
 {
+    private MinigameUIElement? sent;
+
     /// <summary>The piece that moves.</summary>
     protected MinigameUIElement mover => board.Find(MoverKey)!;
 
@@ -13,6 +15,8 @@ public abstract class MinigameUI_Sliding : MinigameUI_Places
     /// <summary>Whatever is too far away says no.</summary>
     protected override void OnClickElement(MinigameUIElement element)
     {
+        // The second half of a double click does not send it back.
+        if (element == sent && board.IsMoving) return;
         if (!AreNeighbours(board.PlaceOf(element), board.PlaceOf(mover)))
         {
             ZyrelSoundManager.TriggerSound("typewriter_feed");
@@ -20,7 +24,7 @@ public abstract class MinigameUI_Sliding : MinigameUI_Places
             return;
         }
         ZyrelSoundManager.TriggerSound("typewriter_click");
-        Swap(element, mover);
+        Swap(sent = element, mover);
         if (ZyrelUI.IsController) navi.Select(mover);
     }
 }

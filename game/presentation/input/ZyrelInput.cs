@@ -56,12 +56,14 @@ public static partial class ZyrelInput
     public static bool GetKeyUp(InputButton key, ControllerButton button) =>
         IsKeyboard ? Has(Input.Current.Released, key) : Has(PadsReleased, button);
 
-    /// <summary>Who writes text presses no buttons.</summary>
+    /// <summary>Who writes text presses no buttons, and neither does who waits for the next scene: what is behind the curtain has had its press.</summary>
+    private static bool IsDeaf => UIEvents.IsTyping || Scenes.IsChanging;
+
     private static bool Has(KeySet keys, InputButton button) =>
-        !UIEvents.IsTyping && (keys.Bits & KeyboardMap[button].Bits) != 0;
+        !IsDeaf && (keys.Bits & KeyboardMap[button].Bits) != 0;
 
     private static bool Has(PadButtons buttons, ControllerButton button) =>
-        !UIEvents.IsTyping && (buttons & ControllerMap[button]) != 0;
+        !IsDeaf && (buttons & ControllerMap[button]) != 0;
 
     private static PadButtons PadsPressed => OfAllPads(static pad => pad.Pressed);
     private static PadButtons PadsHeld => OfAllPads(static pad => pad.Held);

@@ -8,6 +8,9 @@ public sealed class ZyrelUINaviHandler
     private Vector2 lastDirectionInput;
     private bool hasTriggeredMove;
 
+    /// <summary>The frame in which the player took up keys or a pad. That press was not meant for what it lights.</summary>
+    private long takenUpFrame;
+
     private ZyrelUINaviHandler()
     {
         ZyrelUI.OnInputMethodChange += RefreshSelection;
@@ -74,7 +77,7 @@ public sealed class ZyrelUINaviHandler
         // What was selected may have left the screen: the last card of a hand.
         if (group.LocalSelected is { Object.ActiveInTree: true }) return;
         group.Gather();
-        if (group.alwaysSelects && ZyrelUI.IsController && group.GetFirstAvailableSelectable() is { } first) group.Select(first);
+        if (group.alwaysSelects && ZyrelUI.IsController && takenUpFrame != Frame.Number && group.GetFirstAvailableSelectable() is { } first) group.Select(first);
     }
 
     /// <summary>The direction in the frame in which it was pressed, for screens that move something themselves.</summary>
@@ -131,8 +134,13 @@ public sealed class ZyrelUINaviHandler
     /// <summary>With a mouse or finger only what is pointed at is lit, and the confirm key uses nothing that is not. Whoever takes up the keys goes on from there.</summary>
     private void RefreshSelection()
     {
-        if (ZyrelUI.IsController) ActiveGroup?.SelectPointed();
-        else ActiveGroup?.Cancel();
+        if (!ZyrelUI.IsController)
+        {
+            ActiveGroup?.Cancel();
+            return;
+        }
+        takenUpFrame = Frame.Number;
+        ActiveGroup?.SelectPointed();
     }
 
     private void Activate(ZyrelUINaviGroup group)

@@ -8,9 +8,15 @@ public partial class ConfirmMaskLayer : Component
     /// <summary>What an answer does to the question: it goes for good, can be asked again, or stays.</summary>
     public enum DismissMode { Destroy, Hide, None }
 
+    /// <summary>In seconds, from press to press.</summary>
+    private const float DoublePressTime = 0.5f;
+
     private Layer? layer;
     private bool isOptionalCancelButtonDisabled;
     private UnhurriedAnswer? costlyAnswer;
+
+    /// <summary>When a press asked this, if one did.</summary>
+    private double pressedAt;
 
     public DismissMode dismissMode;
     public Text? optionalText;
@@ -32,6 +38,7 @@ public partial class ConfirmMaskLayer : Component
     public bool IsNaviMode => naviButtons.Count > 0;
 
     protected Layer Layer => layer ??= MakeLayer();
+    private static bool IsPressed => ZyrelInput.confirm || ZyrelInput.enter;
     private CanvasGroup canvasGroup => Object.GetBelow<CanvasGroup>(withInactive: true) ?? Object.Add<CanvasGroup>();
 
     /// <summary>Prepares a question that a screen keeps, before it is asked.</summary>
@@ -92,6 +99,7 @@ public partial class ConfirmMaskLayer : Component
     public void BeginAtCancel()
     {
         costlyAnswer ??= naviButtons.Find(button => button != optionalCancelButton)?.Object.Add<UnhurriedAnswer>();
+        if (IsPressed) pressedAt = Clock.RealTime;
         NaviMask.designatedFirstSelectable = optionalCancelButton;
         NaviMask.Select(ZyrelUI.IsController ? optionalCancelButton : null);
     }
@@ -117,6 +125,8 @@ public partial class ConfirmMaskLayer : Component
     [Callable]
     public virtual void Cancel()
     {
+        // Whoever pressed twice to be asked has not read the question.
+        if (IsPressed && Clock.RealTime - pressedAt < DoublePressTime) return;
         if (IsActive && !isOptionalCancelButtonDisabled) Answer("canceled", "typewriter_select", cancelDelegate);
     }
 
@@ -136,7 +146,7 @@ public partial class ConfirmMaskLayer : Component
     protected override void OnUpdate()
     {
         if (IsNaviMode) Layer.ClickLitByEnter();
-        else if (Layer.Takes(ZyrelInput.confirm || ZyrelInput.enter)) Confirm();
+        else if (Layer.Takes(IsPressed)) Confirm();
     }
 
     /// <summary>Nobody behind the question may take the same press for something else, also when a button was clicked.</summary>

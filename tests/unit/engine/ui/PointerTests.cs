@@ -66,6 +66,38 @@ public class PointerTests
     }
 
     [Fact]
+    public void ADoubleClickIsNotForWhatComesUpBetweenItsHalves()
+    {
+        using var ui = new TestCanvas();
+        ui.Box("entry", 0, 0, 500, 500).Add<Diary>();
+        ui.Click(100, 100);
+        var sheet = ui.Box("sheet", 0, 0, 900, 900).Add<Diary>();
+        ui.Click(100, 100);
+        Assert.Equal(["enter"], sheet.Lines);
+        // Whoever goes on clicking means it.
+        ui.Click(100, 100);
+        Assert.Equal("click", sheet.Lines[^1]);
+
+        // Nor for the world behind what has gone.
+        ui.Click(700, 700);
+        sheet.Object.Destroy();
+        ui.Press();
+        Assert.True(UIEvents.IsOverUI());
+    }
+
+    [Fact]
+    public void WhoeverClickedInTheDarkMeansTheSecondClick()
+    {
+        using var ui = new TestCanvas();
+        var book = ui.Box("book", 0, 0, 500, 500).Add<Diary>();
+        var dark = ui.Box("dark", 0, 0, 900, 900);
+        ui.Click(100, 100);
+        dark.Destroy();
+        ui.Click(100, 100);
+        Assert.Equal("click", book.Lines[^1]);
+    }
+
+    [Fact]
     public void ThePressedThingKeepsItsDragWhenItHangsElsewhere()
     {
         using var ui = new TestCanvas();

@@ -23,6 +23,22 @@ public class StageStampTests
     }
 
     [Fact]
+    public void WhoeverPressesOnWhileAnHourLoadsEntersItOnce()
+    {
+        using var screen = new TestScreen();
+        ZyrelUI.ForceSetControllerMode();
+        var card = new Template("book/stage-card").Make<AddLayerContentStageInfo>(screen.Canvas);
+        screen.Box("layers", 0, 0).Add<AddLayerContainer>().AttachLayerContent(card);
+        card.InitWithStageIDPair(new(1, 1));
+        card.Popup(animate: false);
+        screen.Hold(InputFrame.Empty);
+        var slow = new SlowScenes();
+        Scenes.Source = slow;
+        for (var i = 0; i < 3; i++) screen.Press(TestScreen.Keys(Key.Space));
+        Assert.Equal(["stage-1-1"], slow.Asked);
+    }
+
+    [Fact]
     public void TheCardShowsAStageAsItWasUntilItTellsWhatHasChanged()
     {
         using var screen = new TestScreen();
@@ -72,5 +88,20 @@ public class StageStampTests
         page.Object.Active = true;
         stamp.OnWoken(stamp);
         Assert.Single(page.Object.GetAllBelow<DialogueTextBubble>());
+    }
+
+    /// <summary>Nothing is ever ready.</summary>
+    private sealed class SlowScenes : ISceneSource, IPending
+    {
+        public List<string> Asked { get; } = [];
+        public bool IsDone => false;
+
+        public IPending Prepare(string name)
+        {
+            Asked.Add(name);
+            return this;
+        }
+
+        public void Build(Scene scene) { }
     }
 }

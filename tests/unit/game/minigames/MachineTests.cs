@@ -76,6 +76,16 @@ public sealed class MachineTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoeverPressesAKeyTwiceToBeginHasNotPlayedACard()
+    {
+        ZyrelUI.ForceSetControllerMode();
+        var screen = stage.OpenMinigame("arcade");
+        screen.GetAllBelow<MinigameUIElement>().First(static piece => piece.Object.Name == "play").ForceClick();
+        stage.Game.Run(2);
+        Assert.DoesNotContain(screen.GetAllBelow<MinigameUIElement>(), static card => card.IsInteractable);
+    }
+
     /// <summary>The clock's time opens it, also for whoever was wrong before, dialled one figure too many, or dials faster than figures roll.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void TheLockOpensForOneNumberOnly(bool byKeys)

@@ -154,6 +154,8 @@ public class NavigationTests
     public void AMouseTakesTheSelectionAwayAndKeysBeginAnew()
     {
         using var screen = new TestScreen();
+        // It leads the selection before a press is sent there.
+        screen.Game.Make("Bridge").Add<FrameworkEventHandler>();
         var (a, b) = (screen.Button("a"), screen.Button("b", 200));
         var group = screen.Group(0, a, b);
         group.alwaysSelects = true;
