@@ -14,13 +14,13 @@ public sealed partial class AddLayerContentStageInfo
             && GetAdjacentStorylineID(next: direction < 0) is { } person) OnClickRoleStoryline(person);
     }
 
-    /// <summary>Confirming opens what led to the selected event, and not the stage.</summary>
-    private static bool UsesEffectButton => UIEvents.Selected?.Get<StageEventStamp>() is { IsEffectButtonEnabled: true };
+    /// <summary>Confirming opens what led to the selected event, and not the stage. An event on another tab stays selected, but has no use.</summary>
+    private static bool UsesEffectButton => UIEvents.Selected?.Get<StageEventStamp>() is { IsActive: true, IsEffectButtonEnabled: true };
 
     /// <summary>Explains only what there is to do.</summary>
     private void RefreshInputTips()
     {
-        var tips = "Confirm:$<Btip-Start>/Cancel:$<Btip-Back>";
+        var tips = (UsesEffectButton ? "Confirm:$<Btip-ShowEffect>" : "Confirm:$<Btip-Start>") + "/Cancel:$<Btip-Back>";
         if (flipPrevButton.Object.Active || flipNextButton.Object.Active) tips += "/SwitchLR:$<Btip-OtherStages>";
         if (availableStorylineIds.Length > 1) tips += "/SwitchRole:$<Btip-HoldForRole>";
         if (tabButton.Object.Active) tips += "/StageInfoTab:$<Btip-SwitchInfo>";

@@ -123,6 +123,7 @@ public sealed partial class AddLayerContentStageInfo
     {
         var stage = stageIDPair.StageInfo;
         SetInfoText((ev is null ? stage?.questChain.GetStartEvent()?.ExtraText : stage?.GetQuestEventText(ev, isExtraStamp)) ?? "");
+        RefreshInputTips();
     }
 
     /// <summary>Below its picture lies first what marks the open tab, then what marks something new.</summary>

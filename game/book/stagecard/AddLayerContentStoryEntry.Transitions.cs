@@ -87,6 +87,7 @@ public sealed partial class AddLayerContentStoryEntry
         var cover = new ZyrelCanvasGroupTweener(closeMaskCanvasGroup, this);
         yield return cover.AnimateAlphaFade(CoverTime, fadeIn: true);
         RefreshUIWithRealSaveData();
+        OfferChoices();
         RefStoryEntry.Alive()?.RefreshUI();
         yield return cover.AnimateAlphaFade(CoverTime, fadeIn: false);
         foreach (var items in (List<ZyrelCanvasGroupTweener>[])[changed, added])

@@ -35,7 +35,7 @@ public sealed partial class AddLayerContentStoryEntry : AddLayerContentStage
         RefreshUIWithBackupSave();
         flipPrevButton.Object.Active = CanOpen(stage.PrevStageIDPair(validate: true));
         flipNextButton.Object.Active = CanOpen(stage.NextStageIDPair(validate: true));
-        Get<Layer>()!.Navi.SetCandidates([enterButton, flipPrevButton, flipNextButton, .. clueBarContainerGroupObject.GetAllBelow<ClueNote>()]);
+        OfferChoices();
     }
 
     [Callable] public void GoToPrevEntry() => GoTo(stageIDPair.PrevStageIDPair(validate: true));
@@ -72,6 +72,10 @@ public sealed partial class AddLayerContentStoryEntry : AddLayerContentStage
             if (save.IsClueCollected(stage.clues[i].localClueID)) ShowClue(i + 1, stage.clues[i]);
     }
 
+    /// <summary>Keys and pads can ask about every clue that hangs there now.</summary>
+    private void OfferChoices() =>
+        Get<Layer>()!.Navi.SetCandidates([enterButton, flipPrevButton, flipNextButton, .. clueBarContainerGroupObject.GetAllBelow<ClueNote>()]);
+
     private void ShowTask(int place, StageTask task, StageTaskStatus status)
     {
         if (status == StageTaskStatus.NotAvailable) return;
@@ -106,5 +110,7 @@ public sealed partial class AddLayerContentStoryEntry : AddLayerContentStage
         if (!CanOpen(stage)) return;
         ZyrelSoundManager.TriggerSound("stagecard_switch");
         InitWithStageIDPair(stage);
+        // Whoever leafs past the last hour does not want to step into it.
+        Get<Layer>()!.Navi.designatedFirstSelectable = flipPrevButton.Object.Active ? flipPrevButton : flipNextButton;
     }
 }

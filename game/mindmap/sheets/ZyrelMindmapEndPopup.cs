@@ -12,6 +12,7 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
     private readonly List<ZyrelMindmapPiece> pieces = [];
     private readonly List<Image> links = [];
     private bool continueMaskHit;
+    private ZyrelMindmapPiece? tapped;
 
     /// <summary>The conclusion itself, large.</summary>
     public ZyrelMindmapPiece conclusion;
@@ -47,8 +48,12 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
             var piece = nodeTemplate.Make<ZyrelMindmapPiece>(container.Object);
             Fill(piece, map, id);
             piece.SetHoverDelegate(OnHover);
-            // These are only read. A click on one goes on like any other.
-            piece.onClick = OnClickContinueMask;
+            // These are only read. A click on one goes on like any other, but a finger can only read it by a tap: the next one there goes on.
+            piece.onClick = () =>
+            {
+                continueMaskHit |= !ZyrelUI.IsTouch || tapped == piece;
+                tapped = piece;
+            };
             piece.Get<CursorOver>()?.Enabled = false;
             pieces.Add(piece);
         }

@@ -3,12 +3,18 @@ using System.Collections;
 namespace Zyrel;
 
 /// <summary>From the first sound to the last.</summary>
-public sealed partial class NewEventPopup : IPointerClick
+public sealed partial class NewEventPopup
 {
     private bool isFullGridShown;
+    private StageEventStamp? tapped;
 
-    /// <summary>A card that has nothing to open leaves the click to the sheet.</summary>
-    public void OnPointerClick(Pointer pointer) => OnClickMask();
+    /// <summary>A card that has nothing to open leaves the click to the sheet. But a finger can only read it by a tap: the next one there goes on.</summary>
+    public override void OnPointerClick(Pointer pointer)
+    {
+        var card = ZyrelUI.IsTouch && isFullGridShown ? pointer.Over?.GetAbove<StageEventStamp>() : null;
+        if (card == tapped || card is null) OnClickMask();
+        tapped = card;
+    }
 
     /// <summary>In the open sheet a press either opens what led to the chosen card, or closes the sheet.</summary>
     protected override void OnUpdate()
@@ -46,6 +52,8 @@ public sealed partial class NewEventPopup : IPointerClick
 
         yield return OpenFullGrid();
         canvasGroup.Interactable = isFullGridShown = true;
+        // The pointer may lie on a card since before there was anything to read.
+        if (refQuestEvent is null) foreach (var stamp in fullGridStamps) stamp.RefreshHoverState();
         storyFullGrid.MuteHover = questFullGrid.MuteHover = false;
         Foreground.ShowCursor(this, true);
         layer.Navi.SetCandidates(fullGridStamps);

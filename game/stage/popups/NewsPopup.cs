@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zyrel;
 
 /// <summary>News that wait until the player has read them. Nothing invites to hurry meanwhile.</summary>
-public abstract class NewsPopup : PopupBox
+public abstract class NewsPopup : PopupBox, IPointerClick
 {
     private const float ReadingTime = 1.2f;
 
@@ -34,6 +34,9 @@ public abstract class NewsPopup : PopupBox
     /// <summary>Whoever has read them puts them away.</summary>
     [Callable]
     public void OnClickMask() => hasClickedMask = true;
+
+    /// <summary>Words and pictures on them leave the click to them.</summary>
+    public virtual void OnPointerClick(Pointer pointer) => OnClickMask();
 
     /// <summary>A stage may end in the midst of it.</summary>
     protected override void OnDestroy() => Foreground.Leave(this);

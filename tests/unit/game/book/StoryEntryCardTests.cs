@@ -14,9 +14,7 @@ public class StoryEntryCardTests
         save.SetTaskStatus(1, StageTaskStatus.Finished, force: false);
         save.SetClueCollected(2);
 
-        var card = new Template("book/story-entry").Make<AddLayerContentStoryEntry>(screen.Canvas);
-        screen.Box("layers", 0, 0).Add<AddLayerContainer>().AttachLayerContent(card);
-        card.InitWithStageIDPair(stage);
+        var card = Open(screen, stage);
         var ends = 0;
         card.SetPopupAnimationEndDelegate(() => ends++);
         Assert.True(Task().open.Enabled && !Task().done.Enabled);
@@ -25,7 +23,7 @@ public class StoryEntryCardTests
         card.Popup();
         screen.Game.RunSeconds(2.5f);
         Assert.True(Task().done.Enabled);
-        Assert.NotNull(card.Object.GetBelow<ClueNote>());
+        Assert.Contains(card.Object.GetBelow<ClueNote>()!, card.Get<ZyrelUINaviGroup>()!.selectables);
         Assert.All(card.Object.GetAllBelow<StageCardLine>(), line => Assert.Equal((1, Vector2.Zero), (line.Object.Parent!.Get<CanvasGroup>()!.Alpha, line.Object.Parent.Rect!.Anchored)));
         Assert.Equal(1, ends);
 
@@ -35,5 +33,28 @@ public class StoryEntryCardTests
         Assert.Null(card.Alive());
 
         StageCardLine Task() => card.Object.GetBelow<StageCardLine>()!;
+    }
+
+    [Fact]
+    public void WhoeverLeafsPastTheLastHourDoesNotStepIntoIt()
+    {
+        using var screen = new TestScreen();
+        foreach (var stage in (StageIDPair[])[new(1, 1), new(1, 2)]) stage.GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);
+        ZyrelUI.ForceSetControllerMode();
+        var card = Open(screen, new(1, 1));
+        card.Popup();
+        screen.Game.RunSeconds(1);
+        var navi = card.Get<ZyrelUINaviGroup>()!;
+        navi.Select(card.flipNextButton);
+        screen.Press(TestScreen.Keys(Key.Space));
+        Assert.Equal(card.flipPrevButton, navi.LocalSelected);
+    }
+
+    private static AddLayerContentStoryEntry Open(TestScreen screen, StageIDPair stage)
+    {
+        var card = new Template("book/story-entry").Make<AddLayerContentStoryEntry>(screen.Canvas);
+        screen.Box("layers", 0, 0).Add<AddLayerContainer>().AttachLayerContent(card);
+        card.InitWithStageIDPair(stage);
+        return card;
     }
 }

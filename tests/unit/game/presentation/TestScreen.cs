@@ -40,6 +40,14 @@ public sealed class TestScreen : IDisposable
         ZyrelUINaviHandler.Instance.Update();
     }
 
+    /// <summary>With a finger, in pixels.</summary>
+    public void Tap(Vector2 place)
+    {
+        foreach (var phase in (ReadOnlySpan<TouchPhase>)[TouchPhase.Began, TouchPhase.Resting, TouchPhase.Ended])
+            Hold(new() { HasTouchScreen = true, Touches = [new(3, place, phase)] });
+        Game.Input = new() { HasTouchScreen = true };
+    }
+
     public SceneObject Box(string name, float x, float y)
     {
         var box = new SceneObject(name, Canvas);

@@ -137,6 +137,33 @@ public sealed class NewsTests : IDisposable
         Assert.Equal(["event 3"], told);
     }
 
+    /// <summary>A finger can only look at something by a tap, and a mouse may lie on a card since before there was anything to read.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACardIsReadBeforeTheSheetIsClosedBesideIt(bool byFinger)
+    {
+        lantern.GetOrCreateStageSave!.SetStoryEventActive(1, 0);
+        Tell(3);
+        screen.Game.RunSeconds(3.4);
+        var sheet = Find<NewEventPopup>()!;
+        var card = sheet.storyFullGrid.GetStoryStamp(1, autoCreate: false)!.rectTransform.ScreenArea.Center;
+        Press(byFinger ? default : card);
+        screen.Game.RunSeconds(2.8);
+        if (byFinger) Press(card);
+        screen.Game.RunSeconds(0.5);
+        Assert.Single(sheet.infoBoxContainer.Object.GetAllBelow<Text>());
+        Press(default);
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal(["event 3"], told);
+
+        void Press(Vector2 place)
+        {
+            if (byFinger) screen.Tap(place);
+            else Click(place);
+        }
+    }
+
     /// <summary>Given as it was, the lantern goes out; with the full can that never happened.</summary>
     [Fact]
     public void TheSheetEndsWithWhatCountsNow()
@@ -204,8 +231,8 @@ public sealed class NewsTests : IDisposable
         screen.Game.RunSeconds(1);
         Confirm();
         screen.Game.RunSeconds(1);
-        Assert.NotNull(Find<NewMemoriePopup>());
-        Confirm();
+        // One also clicks on the words.
+        Click(Find<NewMemoriePopup>()!.infoBox.Object.Rect!.ScreenArea.Center);
         screen.Game.RunSeconds(0.5);
         Assert.Equal(["9999", "301"], told);
         Assert.Null(Find<NewMemoriePopup>());
