@@ -22,7 +22,8 @@ public sealed partial class ZyrelMindmapUI
         if (overlaps.Count == 0) return;
         var thoughts = refSave.Think(overlaps);
         if (overlaps.Count > thoughts.Count) ZyrelSoundManager.TriggerSound("typewriter_feed");
-        Answer(thoughts.Count > 0 ? DropResponseType.Infer : overlaps.Max(static overlap => overlap.answer));
+        var answer = overlaps.Exists(static overlap => overlap.answer == DropResponseType.Mismatch) ? DropResponseType.Mismatch : overlaps.Max(static overlap => overlap.answer);
+        Answer(thoughts.Count > 0 ? DropResponseType.Infer : answer);
         if (thoughts.Count > 0) Start(Tell(thoughts));
     }
 

@@ -39,8 +39,8 @@ public sealed partial class ZyrelMindMap_Save
             thought = only;
             return DropResponseType.Infer;
         }
-        if (met is [var one, var other] && RefMap!.IsExchange(one, other)) return DropResponseType.Mismatch;
-        return met.TrueForAll(static node => node.IsLock) ? DropResponseType.Questions : met.TrueForAll(static node => node.IsKey) ? DropResponseType.Answers : DropResponseType.Overlap;
+        if (met is not [var one, var other]) return DropResponseType.Overlap;
+        return RefMap!.IsExchange(one, other) ? DropResponseType.Mismatch : one.IsLock ? DropResponseType.Questions : DropResponseType.Answers;
     }
 
     /// <summary>The oldest of these groups takes in the others.</summary>

@@ -53,8 +53,9 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
     /// <summary>Moves the board by whole cells; what is held stays in the hand. False when the player has come to the end.</summary>
     public bool TryPan(ZyrelMindmapXY by)
     {
-        var center = Vector2.Abs(Center + ZyrelMindmapPieceCluster.GetXYPosition(by));
-        if (center.X > Bound.X || center.Y > Bound.Y) return false;
+        var (from, to) = (Vector2.Abs(Center), Vector2.Abs(Center + ZyrelMindmapPieceCluster.GetXYPosition(by)));
+        // Whoever is beyond the end can still come back.
+        if (to.X > Math.Max(from.X, Bound.X) || to.Y > Math.Max(from.Y, Bound.Y)) return false;
         Pan(by);
         return true;
     }
@@ -78,7 +79,7 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
         var cell = refSave.Get(start.id, autoCreate: false)!.mapXy;
         if (IsXYInDropSafeArea(cell)) return;
         Log.Info("auto pan on start node");
-        Pan(-cell);
+        Pan(ZyrelMindmapPieceCluster.SnappedXY(Vector2.Clamp(Center - ZyrelMindmapPieceCluster.GetXYPosition(cell), -Bound, Bound) - Center));
     }
 
     private void Pan(ZyrelMindmapXY by)

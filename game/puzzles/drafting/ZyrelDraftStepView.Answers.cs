@@ -18,7 +18,12 @@ public sealed partial class ZyrelDraftStepView
     }
 
     public void SelectEvent(DraftRefEventInfo ev, int index) => places[index].Fill(ev);
-    public void ClearEventSlots() => places.ForEach(static place => place.Show(DraftRefEventInfo.Null));
+
+    public void ClearEventSlots()
+    {
+        places.ForEach(static place => place.Show(DraftRefEventInfo.Null));
+        SelectEventSlot(-1, isComplete: false);
+    }
 
     /// <summary>Ticks or crosses, one by one.</summary>
     public IEnumerator AnimateCheckAnswer(bool correct)

@@ -90,6 +90,8 @@ public sealed partial class ZyrelEventPicker : Component
     private void ShowPage(int pageIndex)
     {
         page = Math.Clamp(pageIndex, 0, PageCount - 1);
+        // Nobody has looked at these cards yet.
+        hoveringStamp = selectableStamp = null;
         for (var i = 0; i < cards.Count; i++) Fill(i);
         prevButton.Object.Active = nextButton.Object.Active = PageCount > 1;
         layer.Navi.SetCandidates(cards.Where(static card => card.Object.Active));
@@ -105,6 +107,6 @@ public sealed partial class ZyrelEventPicker : Component
         ZyrelSoundManager.TriggerSound("stagecard_switch");
         var (target, step) = (page + (next ? 1 : -1), next ? 1 : -1);
         if (target >= 0 && target < PageCount) ShowPage(target);
-        else if (acrossStages && Stages.IndexOf(stage) + step is var place && place >= 0 && place < Stages.Count) SelectStage(Stages[place], next ? 0 : int.MaxValue);
+        else if (acrossStages && Stages.Count > 0) SelectStage(Stages[Math.Clamp(Stages.IndexOf(stage) + step, 0, Stages.Count - 1)], next ? 0 : int.MaxValue);
     }
 }

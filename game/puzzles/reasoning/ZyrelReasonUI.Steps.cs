@@ -27,6 +27,8 @@ public sealed partial class ZyrelReasonUI
     protected override void MoveTo(int step)
     {
         Guide(null);
+        // Whoever looks back thinks of an open step anew.
+        if (!View.IsSolid) View.Init(null, Steps[Current]);
         entrance.board.Interactable = false;
         var (from, to) = (column.Anchored.Y, step * StepInterval);
         scrolling.Start(ZyrelTweenHelper.Tween(ScrollTime, ZyrelAnimationCurves.Presets.CubicEaseInOut, part => column.Anchored = new(0, float.Lerp(from, to, part)), () =>

@@ -59,6 +59,16 @@ public class MindMapScreenTests
     }
 
     [Fact]
+    public void HoweverFarAwayTheQuestionWasLaidTheBoardCanStillBeMoved()
+    {
+        using var screen = new TestScreen();
+        Board.Place(1, new(8, 0));
+        var map = Open(screen, 3);
+        Assert.True(map.grid.IsXYInDropSafeArea(Board.Get(1, autoCreate: false)!.mapXy));
+        Assert.True(map.grid.TryPan(new(1, 0)));
+    }
+
+    [Fact]
     public void WithKeysTheBoardMovesUpAndDownWithoutSlidingSideways()
     {
         using var screen = new TestScreen();
@@ -96,6 +106,25 @@ public class MindMapScreenTests
             var words = way.infoBubble.Object.GetBelow<Image>()!.Rect.ScreenArea;
             Assert.True(words.Min.X >= 0 && words.Max.X <= Screen.Size.X, $"{words}");
         }
+    }
+
+    [Fact]
+    public void AFingerReadsTheWayToAConclusionAndGoesOnBesideIt()
+    {
+        using var screen = new TestScreen();
+        var isOver = false;
+        PopupBox.InstantiatePopup(new("mindmap/conclusion"), screen.Canvas, static popup => ((ZyrelMindmapEndPopup)popup).SetInfo(ZData.Config.mindmapConfig.Get(1)!, 8), () => isOver = true);
+        screen.Game.RunSeconds(3.4);
+        screen.Tap(default);
+        screen.Game.RunSeconds(2.5);
+
+        var way = Scenes.Find<ZyrelMindmapEndPopup>()!;
+        screen.Tap(way.container.Object.GetBelow<ZyrelMindmapPiece>()!.rectTransform.ScreenArea.Center);
+        screen.Game.RunSeconds(0.5);
+        Assert.True(way.infoBubble.Object.Active && !isOver);
+        screen.Tap(default);
+        screen.Game.RunSeconds(0.5);
+        Assert.True(isOver);
     }
 
     /// <summary>The first map, with some of its cards on the mat.</summary>
