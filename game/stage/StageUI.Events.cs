@@ -56,6 +56,6 @@ public sealed partial class StageUI
         // What there is to do is said again only when it was something else meanwhile.
         isNew |= note.alwaysPopup && !tutorialNoteContainer.IsObjective(note);
         tutorialNoteContainer.AddNote(note, isNew);
-        if (isNew && IsStageHUDShown) tutorialNoteContainer.ToggleNoteBoard(true);
+        if (isNew && areTipsShown) tutorialNoteContainer.ToggleNoteBoard(true);
     }
 }

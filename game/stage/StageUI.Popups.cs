@@ -11,6 +11,9 @@ public sealed partial class StageUI
     /// <summary>News would be told behind an open sheet or the blue of the past, where nobody sees them.</summary>
     private bool IsCovered => openScreen.Alive() is not null || pauseUIInstance.Alive() is not null || rewriteUIInstance is { IsUIExpanded: true };
 
+    /// <summary>What is left of a stage that is over has the picture for itself. Whoever brings news then goes on at once.</summary>
+    private bool IsOver => hasResult || !IsActive;
+
     public Rectangle popupContainer;
     public Template newTaskPopupTemplate;
     public Template newButterflyEffectPopupTemplate;
@@ -61,8 +64,7 @@ public sealed partial class StageUI
 
     private void Enqueue(Template template, Action<PopupBox> fill, ZyrelVoidDelegate? onEnd = null)
     {
-        // What is left of a stage that is over has the picture for itself.
-        if (hasResult || !IsActive)
+        if (IsOver)
         {
             onEnd?.Invoke();
             return;

@@ -6,6 +6,9 @@ public sealed partial class StageUI
     private SlidingPart? itemSlide;
     private SlidingPart? tipSlide;
 
+    /// <summary>The tips also leave while an item is in hand or the past is open, and the HUD as such stays.</summary>
+    private bool areTipsShown = true;
+
     /// <summary>Something has happened that is not written down yet, and that may open other stages. Both wait until the HUD comes back.</summary>
     [Runtime] public bool HasNews { get; set; }
 
@@ -60,6 +63,7 @@ public sealed partial class StageUI
     private void SlideTips(bool show, bool animate)
     {
         var board = tutorialNoteContainer;
+        areTipsShown = show;
         if (!show) board.ToggleNoteBoard(false);
         board.ShowButtonTip(show);
         (tipSlide ??= new(board.Object.Rect!, new(120, 0), this)).Show(show, animate, () =>

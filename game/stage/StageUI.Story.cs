@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel;
 
 /// <remarks>News that the story waits for: whoever brought it goes on when the player has seen it, or at once when there is nothing to see.</remarks>
@@ -55,18 +57,25 @@ public sealed partial class StageUI
             onEnd?.Invoke();
             return;
         }
-        if (!ev.IsEffect)
+        if (!ev.IsEffect || IsOver)
         {
             Tell(newEventFullPopupTemplate, onEnd);
             return;
         }
-        // What led to it is shown at once, over whatever else there is to see.
         var goOn = Await(onEnd);
-        EffectSlideUI.Show(stage.StageInfo!.GetEffectSlideChain(ev.effectChainID), EffectSlideUI.OpenMode.Auto, popupContainer.Object,
-            () =>
-            {
-                if (waiting.Contains(goOn)) Tell(newEventBannerPopupTemplate, goOn);
-            });
+        Start(ShowSlides());
+
+        // What led to it is shown at once, over other news, but not where nobody sees it.
+        IEnumerator ShowSlides()
+        {
+            while (IsCovered) yield return null;
+            if (!waiting.Contains(goOn)) yield break;
+            EffectSlideUI.Show(stage.StageInfo!.GetEffectSlideChain(ev.effectChainID), EffectSlideUI.OpenMode.Auto, popupContainer.Object,
+                () =>
+                {
+                    if (waiting.Contains(goOn)) Tell(newEventBannerPopupTemplate, goOn);
+                });
+        }
 
         void Tell(Template template, ZyrelVoidDelegate? onEnd) => Announce(template, popup =>
         {

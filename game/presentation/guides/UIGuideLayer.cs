@@ -63,8 +63,8 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
     protected override void OnDestroy()
     {
         L10N.OnLocaleChanged -= MarkStale;
-        ZyrelInput.OnButtonTypeChange -= SayAgain;
-        ZyrelUI.OnInputMethodChange -= SayAgain;
+        ZyrelInput.OnButtonTypeChange -= FollowDevice;
+        ZyrelUI.OnInputMethodChange -= FollowDevice;
         Foreground.ShowCursor(this, false);
         base.OnDestroy();
     }
@@ -73,8 +73,8 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
     {
         base.OnCreate();
         L10N.OnLocaleChanged += MarkStale;
-        ZyrelInput.OnButtonTypeChange += SayAgain;
-        ZyrelUI.OnInputMethodChange += SayAgain;
+        ZyrelInput.OnButtonTypeChange += FollowDevice;
+        ZyrelUI.OnInputMethodChange += FollowDevice;
     }
 
     private UIGuideStep? CurrentStep => currentGroup?.steps[currentStepIndex];
@@ -93,6 +93,21 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
         if (refHighlightTarget?.Get<ZyrelHighlightLayerTarget>() is not { } hook) return;
         hook.SetRef(this, refHighlightTarget, clonedHighlightInstance);
         hook.NotifyAfterHighlightCloneAttached();
+    }
+
+    /// <summary>Of neighbouring steps that say the same for different devices only one is shown: that for what the player has in hand now.</summary>
+    private void FollowDevice()
+    {
+        if (CurrentStep is { } step && !step.IsApplicable())
+        {
+            var steps = currentGroup!.steps;
+            var first = steps.FindLastIndex(currentStepIndex, other => !SaysTheSame(other)) + 1;
+            var fitting = steps.FindIndex(first, other => !SaysTheSame(other) || other.IsApplicable());
+            if (fitting >= 0 && SaysTheSame(steps[fitting])) currentStepIndex = fitting;
+
+            bool SaysTheSame(UIGuideStep other) => other.variation != UIGuideStepVariation.Common && other.highlightUIName == step.highlightUIName;
+        }
+        SayAgain();
     }
 
     private void LiftTarget(UIGuideStep step)

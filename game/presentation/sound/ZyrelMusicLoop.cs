@@ -22,6 +22,9 @@ public sealed class ZyrelMusicLoop : Component
     private int start;
     private double begin;
 
+    /// <summary>How loud it is, or is about to be.</summary>
+    private float loudness;
+
     [Runtime] public bool isPlaying { get; private set; }
 
     /// <summary>On its way out, unless somebody calls it back.</summary>
@@ -96,17 +99,17 @@ public sealed class ZyrelMusicLoop : Component
     private void OnAudioConfigChanged()
     {
         Log.Info("ZyrelMusicLoop: OnAudioConfigChanged: True");
-        // What was on its way out would come back for good.
+        // What was on its way out would come back for good, and what is silent may give way to another tune.
         if (IsLeaving) Stop();
-        else if (isPlaying) StartPlayMusicLoopRoutine(0);
+        else if (isPlaying) StartPlayMusicLoopRoutine(0, loudness);
     }
 
-    private void StartPlayMusicLoopRoutine(int sample)
+    private void StartPlayMusicLoopRoutine(int sample, float volume = 1)
     {
         Stop();
         if (music is not { audioClip: { } clip, BPM: > 0 }) return;
-        (isPlaying, parts) = (true, default);
-        foreach (var source in sources) (source.Clip, source.Volume) = (clip, 1);
+        (isPlaying, parts, loudness) = (true, default, volume);
+        foreach (var source in sources) (source.Clip, source.Volume) = (clip, volume);
         playing.Start(Play(music, clip, sample), this);
     }
 
@@ -143,7 +146,7 @@ public sealed class ZyrelMusicLoop : Component
 
     private void Fade(float from, float to, float time, ZyrelVoidDelegate? onEnd = null)
     {
-        IsLeaving = false;
+        (IsLeaving, loudness) = (false, to);
         fading.Start(ZyrelTweenHelper.Tween(time, ZyrelAnimationCurves.EaseInOut, SetVolume, onEnd), this);
 
         void SetVolume(float part)

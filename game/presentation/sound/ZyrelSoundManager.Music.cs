@@ -11,6 +11,8 @@ public static partial class ZyrelSoundManager
 
     private static List<ZyrelMusicLoop> Loops => Music.GetAllBelow<ZyrelMusicLoop>();
 
+    private static float Loudness => isBGMHeldBack ? 0 : lastVolume;
+
     /// <summary>What was asked for last, whether there is such a piece or not.</summary>
     public static string LastBgmEventName { get; private set; } = "";
 
@@ -55,18 +57,17 @@ public static partial class ZyrelSoundManager
     /// <summary>As long as something in the stage plays a tune of its own, the music is silent, however loud it is asked to be.</summary>
     public static void HoldBGMBack(bool isHeldBack, float transitionTime)
     {
+        var before = Loudness;
         isBGMHeldBack = isHeldBack;
-        SetBGMVolume(lastVolume, transitionTime);
+        FollowLoudness(before, transitionTime);
     }
 
     /// <summary>Calls back a piece that is on its way out, unless another one has taken its place: two would play on together.</summary>
     public static void SetBGMVolume(float volume, float transitionTime)
     {
+        var before = Loudness;
         lastVolume = volume;
-        if (isBGMHeldBack) volume = 0;
-        var isReplaced = Loops.Exists(static loop => loop is { isPlaying: true, IsLeaving: false });
-        foreach (var loop in Loops)
-            if (!loop.IsLeaving || !isReplaced) loop.FadeTo(volume, transitionTime);
+        FollowLoudness(before, transitionTime);
     }
 
     public static void SetBGMLowpass(bool lowpass, float transitionTime)
@@ -78,5 +79,13 @@ public static partial class ZyrelSoundManager
     public static void ApplySnapshot(string name, float transitionTime)
     {
         if (Settings.GetMixerSnapshot(name)?.snapshot is { } snapshot) Sound.Apply(snapshot, transitionTime);
+    }
+
+    private static void FollowLoudness(float before, float transitionTime)
+    {
+        // Whoever falls silent for a while calls nothing back, and neither does the end of that.
+        var callsBack = before > 0 && Loudness > 0 && !Loops.Exists(static loop => loop is { isPlaying: true, IsLeaving: false });
+        foreach (var loop in Loops)
+            if (!loop.IsLeaving || callsBack) loop.FadeTo(Loudness, transitionTime);
     }
 }

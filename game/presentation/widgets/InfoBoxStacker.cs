@@ -28,7 +28,7 @@ public sealed class InfoBoxStacker(Template boxTemplate, Rectangle container, fl
             box.SetActive(true);
             box.Initialize();
             box.SetText(texts![i], animatePopup: true);
-            box.Object.GetBelow<Image>()!.Color = i == count - 1 ? Color.White : older;
+            box.Object.GetBelow<Image>(withInactive: true)!.Color = i == count - 1 ? Color.White : older;
         }
     }
 }

@@ -93,7 +93,14 @@ public class TooltipBox : Component
     {
         hasTriggeredPopOff = !isPopup;
         whenPopped = onEnd;
-        popping.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Rect, isPopup, EndPop), this);
+        if (Object.ActiveInTree)
+        {
+            popping.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Rect, isPopup, EndPop), this);
+            return;
+        }
+        // On a screen that is switched off nobody sees it come or go.
+        Rect.LocalScale = Vector3.One;
+        EndPop();
     }
 
     private void EndPop()

@@ -104,10 +104,14 @@ public sealed partial class RewriteUI : Component
         bool Takes(bool isPressed) => isPressed && ZyrelInput.Take(this);
     }
 
+    /// <summary>The button lies over news that come while the player walks about. They are read first.</summary>
     [Callable]
     public void OnPointToggle()
     {
-        if (Clock.Time - visibleSince > CalmTime) OnClickToggle();
+        if (Clock.Time - visibleSince <= CalmTime || !IsUIExpanded && !StateHandler.InteractionIsOn) return;
+        // The second half of a double click does not lead back.
+        visibleSince = Clock.Time;
+        OnClickToggle();
     }
 
     /// <summary>Who is being guided cannot go back to the hour before something fits, but always home.</summary>

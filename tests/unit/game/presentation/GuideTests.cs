@@ -71,6 +71,28 @@ public class GuideTests
     }
 
     [Fact]
+    public void WhoeverTakesUpTheMouseIsToldOfItInPlaceOfTheKeys()
+    {
+        using var screen = new TestScreen();
+        var layer = MakeLayer(screen);
+        var (clicks, finished) = (0, 0);
+        screen.Button("Go").OnClick.Add(() => clicks++);
+        layer.OnGuideFinished += _ => finished++;
+        screen.Press(TestScreen.Keys(Key.Right));
+        layer.InitWithGuideGroup(new()
+        {
+            steps =
+            [
+                new() { highlightUIName = "Go", variation = UIGuideStepVariation.KeyboardOrController },
+                new() { highlightUIName = "Go", variation = UIGuideStepVariation.PCMouse },
+            ],
+        });
+        screen.Press(new() { Mouse = new() { IsPresent = true, Position = new(50, 50) } });
+        layer.Object.GetAllBelow<Button>().Single().Click();
+        Assert.Equal((1, 1), (clicks, finished));
+    }
+
+    [Fact]
     public void AGuideLeavesThePointerToTheScreenBelow()
     {
         using var screen = new TestScreen();

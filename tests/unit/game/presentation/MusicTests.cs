@@ -120,6 +120,20 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void AMomentOfSilenceCallsNothingBack()
+    {
+        Hear(Steady("evening", 0.2));
+        ZyrelSoundManager.SetBGM("evening", 0);
+        ZyrelSoundManager.SetBGMFadeOut(2);
+        heard.Game.RunSeconds(0.5);
+        ZyrelSoundManager.SetBGMVolume(0, 0.1f);
+        heard.Game.RunSeconds(0.5);
+        ZyrelSoundManager.SetBGMVolume(1, 0.1f);
+        heard.Game.RunSeconds(2);
+        Assert.Equal(0, Level, 0.001f);
+    }
+
+    [Fact]
     public void NoNewPieceIsHeardOverAThingThatPlaysItsOwn()
     {
         Hear(Steady("evening", 0.1), Steady("dark", 0.3));
@@ -127,6 +141,9 @@ public sealed class MusicTests : IDisposable
         ZyrelSoundManager.HoldBGMBack(true, 0.1f);
         heard.Game.RunSeconds(0.3);
         ZyrelSoundManager.SetBGM("dark", 0.1f);
+        heard.Game.RunSeconds(0.4);
+        Assert.Equal(0, Level, 0.001f);
+        Sound.TellDeviceChanged();
         heard.Game.RunSeconds(0.4);
         Assert.Equal(0, Level, 0.001f);
         ZyrelSoundManager.HoldBGMBack(false, 0.1f);

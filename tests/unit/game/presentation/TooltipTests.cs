@@ -31,11 +31,13 @@ public class TooltipTests
         Assert.Equal(lines, text.CurrentLayout.Lines.Count);
     }
 
-    /// <summary>The HUD may slide away while a tip on it is still going.</summary>
+    /// <summary>The HUD may slide away while a tip on it is still going, or before it is told to go.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ATipThatWasGoingDoesNotComeBackWithItsScreen(bool isSwitchedOff)
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void ATipThatWasGoingDoesNotComeBackWithItsScreen(bool isSwitchedOff, bool isToldBefore)
     {
         using var screen = new TestScreen();
         var panel = screen.Box("panel", 0, 0);
@@ -45,6 +47,7 @@ public class TooltipTests
         tip.SetText("oar", animatePopup: false);
         tip.AnimatedPopup(true);
         screen.Game.RunSeconds(0.5);
+        panel.Active = isToldBefore;
         if (isSwitchedOff) tip.AnimatedDeactivate();
         else tip.AnimatedPopup(false);
         screen.Game.RunSeconds(0.1);

@@ -75,11 +75,14 @@ public class HudTests
         lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
         hud.OnClickQuestEvent();
         SetTask(1, StageTaskStatus.InProgress);
+        ZData.Save.storylinesSave.SetStageQuestEventActive(1, 1, 4, null, NewEventPopup.CallbackPhase.Disappear);
         screen.Game.RunSeconds(1);
         Assert.Empty(Popups);
+        Assert.Null(Scenes.Find<EffectSlideUI>());
         screen.Press(TestScreen.Keys(Key.Escape));
         screen.Game.RunSeconds(1);
         Assert.Equal(["$<Stage1-1-Task1>"], Popups);
+        Assert.NotNull(Scenes.Find<EffectSlideUI>());
     }
 
     [Fact]
@@ -121,9 +124,13 @@ public class HudTests
         Assert.Equal(["$<Stage1-1-Event6>"], Popups);
         Assert.Equal([1], goneOn);
 
+        ZData.Save.storylinesSave.SetStageStatus(1, 1, StageSaveStatus.Success, alsoSetCurrentStageSessionData: true);
         ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
         Assert.Equal([1, 6, 7], goneOn);
-        screen.Game.Run(2);
+        // Nor does anybody wait whose news come after the verdict.
+        screen.Game.RunSeconds(1);
+        ZData.Save.storylinesSave.SetStageQuestEventActive(1, 1, 4, () => goneOn.Add(4), NewEventPopup.CallbackPhase.Disappear);
+        Assert.Equal([1, 6, 7, 4], goneOn);
         Assert.Empty(Popups);
     }
 
@@ -417,6 +424,20 @@ public class HudTests
         Assert.Equal(["$<Stage1-1-Task1>"], Popups);
     }
 
+    /// <summary>They may come while the player walks about, and the button lies over them.</summary>
+    [Fact]
+    public void NobodyOpensThePastOverNews()
+    {
+        using var stage = new TestStage();
+        var past = OpenPast(stage);
+        past.OnPointToggle();
+        stage.Game.RunSeconds(1);
+        Assert.False(past.IsUIExpanded);
+        ZData.Save.storylinesSave.SetStageStoryEventActive(1, 1, 6, 0, null, NewEventPopup.CallbackPhase.Disappear);
+        past.OnPointToggle();
+        Assert.False(past.IsUIExpanded);
+    }
+
     [Fact]
     public void TasksCanBeReadAgainWhenTheStageHasEndedOverTheQuests()
     {
@@ -462,6 +483,23 @@ public class HudTests
         ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, 4);
         StageUI.Current!.InitWithCurrentStageData();
         Assert.Equal("$<Tutorial1-3-Keys>", board.noteText.Words);
+    }
+
+    /// <summary>While an item is in hand or the past is open, only the tips are away.</summary>
+    [Fact]
+    public void ATipThatComesMeanwhileIsReadLaterAndClosesByItself()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        hud.AnimateSlideStageHUD(false, animate: true, includeRewriteUI: true, includeInvBar: false);
+        screen.Game.RunSeconds(0.5);
+        ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, 4);
+        Assert.False(hud.tutorialNoteContainer.IsOpen);
+        hud.AnimateSlideStageHUD(true, animate: true, includeRewriteUI: true, includeInvBar: false);
+        screen.Game.RunSeconds(1);
+        Assert.True(hud.tutorialNoteContainer.IsOpen);
+        screen.Game.RunSeconds(10);
+        Assert.False(hud.tutorialNoteContainer.IsOpen);
     }
 
     [Theory]
