@@ -15,7 +15,8 @@ public sealed class Conversation : Component
     /// <summary>The one that waits for an answer.</summary>
     public static Conversation? Current => StateHandler.ShowsOptions ? current.Alive() : null;
 
-    public int ShownCount => Options.Count(static option => option.CanShow);
+    /// <summary>What the player chooses from, whatever becomes of the options meanwhile.</summary>
+    public IReadOnlyList<ConversationOption> Shown { get; private set; } = [];
 
     [Callable]
     public void Show() => Ask();
@@ -23,7 +24,8 @@ public sealed class Conversation : Component
     /// <summary>Answers how to find out what becomes of it; null when there is nothing to choose from.</summary>
     public OpenQuestion? Ask()
     {
-        if (ShownCount == 0) return null;
+        Shown = Options.FindAll(static option => option.CanShow);
+        if (Shown.Count == 0) return null;
         current = this;
         var asked = question = new(this);
         StateHandler.ShowsOptions = true;
@@ -41,10 +43,11 @@ public sealed class Conversation : Component
     /// <summary>Chooses an option by its place among those that are shown.</summary>
     public void RunOption(int shownSlot)
     {
-        if (Current != this || Options.Where(static option => option.CanShow).ElementAtOrDefault(shownSlot) is not { } chosen) return;
+        if (Current != this || Shown.ElementAtOrDefault(shownSlot) is not { } chosen) return;
         question?.Take(chosen.List);
-        StateHandler.ShowsOptions = false;
+        // Before play goes on, which may lead to the next question at once.
         Chosen?.Invoke(this, chosen.Id);
+        StateHandler.ShowsOptions = false;
         chosen.List.Alive()?.Run();
     }
 

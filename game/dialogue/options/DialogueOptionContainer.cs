@@ -75,7 +75,7 @@ public sealed class DialogueOptionContainer : Component
         if (!layer.Leads) return;
         RefreshTips();
         ZyrelUI.AutoSetControllerModeOnNavi();
-        for (var slot = 0; slot < activeBubbles.Count; slot++)
+        for (var slot = 0; slot < Math.Min(activeBubbles.Count, 9); slot++)
             if (layer.Takes(Input.Current.Pressed[(Key)((int)Key.D1 + slot)]))
             {
                 Choose(slot);
@@ -87,8 +87,7 @@ public sealed class DialogueOptionContainer : Component
     {
         cancelOptionNum = None;
         RecycleBubbles();
-        foreach (var option in refConversation?.Options ?? [])
-            if (option.CanShow) ShowOption(option.Label);
+        foreach (var option in refConversation?.Shown ?? []) ShowOption(option.Label);
     }
 
     /// <param name="label">"@" before it makes this what going back means; "*" marks it as something special.</param>

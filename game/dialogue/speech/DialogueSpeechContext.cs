@@ -16,7 +16,8 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
     /// <summary>Those that the player has to confirm. Others may go on by themselves meanwhile.</summary>
     private readonly List<DialogueSpeech> waiting = [];
 
-    private bool isAttaching;
+    /// <summary>Whose bubbles are just being taken out. One who has only marks to play may be done before the next one has begun.</summary>
+    private DialogueSpeech? attaching;
     private bool isProcessingEndGroup;
 
     public int GroupID { get; set; }
@@ -40,7 +41,7 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
         }
         finally
         {
-            isAttaching = isBeginning = false;
+            (attaching, isBeginning) = (null, false);
         }
         if (bubblesForCurrentLine.Count == 0) HandleSpeechEnd(speech);
         else if (speech.autoContinue || isBackground) EndIfAllAreDone(speech);
@@ -115,8 +116,7 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
             else Recycle(bubble);
         bubblesForCurrentLine.Clear();
 
-        // One who has only marks to play may be done before the next one has begun.
-        isAttaching = true;
+        attaching = speech;
         if (speech.IsSingle) AttachBubble(speech, speech.targetObjectKey, speech.lineText);
         else foreach (var line in speech.lines) AttachBubble(speech, line.key, line.line);
 
@@ -142,7 +142,7 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
 
     private void EndIfAllAreDone(DialogueSpeech speech)
     {
-        if (!isAttaching && !speech.isSpeechEnd && !bubbles.Exists(other => other.speech == speech && other.IsAutoplayPending)) HandleSpeechEnd(speech);
+        if (speech != attaching && !speech.isSpeechEnd && !bubbles.Exists(other => other.speech == speech && other.IsAutoplayPending)) HandleSpeechEnd(speech);
     }
 
     private void Recycle(DialogueTextBubble bubble)

@@ -62,7 +62,8 @@ public abstract partial class SpeechPaper
             }
             if (!showsAll) typewriterFx.TypewriterProgress = typewriterHelper.Progress;
             if (!showsAll && lettersToNextTick <= 0) Tick();
-            if (typewriterHelper.ShownRawCount >= end) break;
+            // Tags without a letter between them have no end to be typed to.
+            if (typewriterHelper.ShownRawCount >= end || typewriterHelper.TextLength == 0) break;
             yield return null;
         }
         typedAt = Clock.RealTime;

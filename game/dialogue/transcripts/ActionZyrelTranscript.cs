@@ -54,7 +54,10 @@ public sealed class ActionZyrelTranscript : TalkAction
         for (var left = MostSteps; subContexts.Find(static context => context.IsDue) is { } context; left--)
             if (left > 0) Process(context);
             else EndSubActs(context.Act.Name);
-        return mainContext!.IsEnd ? Done : NextFrame;
+        if (!mainContext!.IsEnd) return NextFrame;
+        // Nobody plays the other acts on; what they were just saying takes its bubbles along.
+        foreach (var context in subContexts) context.GetCurrentSpeech()?.isEndOfGroup = true;
+        return Done;
     }
 
     protected override void Break()

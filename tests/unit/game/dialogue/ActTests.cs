@@ -50,6 +50,29 @@ public sealed class ActTests : IDisposable
         Assert.False(list.IsRunning);
     }
 
+    [Fact]
+    public void WhatIsSaidBesideATalkDoesNotStayForEver()
+    {
+        talk.Play("@>gulls\n>>korrin/auto:0.1/end\nGood.\n#:gulls\n>>dunvey/1/auto:1\nForty-one.\n>>dunvey/1\nForty-two.");
+        talk.Game.RunSeconds(1);
+        Assert.Equal(["Forty-one."], talk.Bubbles);
+        talk.Game.RunSeconds(1);
+        Assert.Empty(talk.Bubbles);
+    }
+
+    [Fact]
+    public void ARemarkThatAQuestionCutsShortHoldsNobodyUp()
+    {
+        var question = talk.Game.Make("question").Add<Conversation>(static ask => ask.Options = [new() { Label = "Yes." }]);
+        var ask = talk.Game.Make("ask").Add<ActionList>(list => list.Actions = [new ActionConversation { Conversation = question }]);
+        SceneObjectDictionary.Instance!.SetRuntimeKeyValue("ask", ask.Object);
+        var list = talk.Play("@>gulls\n>>dunvey/auto:2\nForty-one.\n#:gulls\n>>_x\n[wait:0.1]\n>>plimm/auto:0\n[cutscene:ask]Well?");
+        talk.Game.RunSeconds(0.5);
+        question.RunOption(0);
+        talk.Game.RunSeconds(0.5);
+        Assert.False(list.IsRunning);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

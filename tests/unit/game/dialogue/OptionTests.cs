@@ -15,6 +15,9 @@ public sealed class OptionTests : IDisposable
             new() { Id = 3, Label = "*Take it, and bring it back." },
             new() { Id = 4, Label = "@Not yet." },
         ]);
+        // What the test before has clicked and lit would still count.
+        talk.Press();
+        talk.Game.RunSeconds(1);
         Conversation.Chosen += Note;
         Ask(conversation);
     }
@@ -129,6 +132,24 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverChoosesGetsTheAnswerThatStandsThere()
+    {
+        conversation.HideOption(1);
+        talk.Press(Key.D2);
+        Assert.Equal([3], chosen);
+    }
+
+    [Fact]
+    public void TheTenthAnswerHasNoKey()
+    {
+        conversation.Options.AddRange(Enumerable.Range(5, 9).Select(static id => new ConversationOption { Id = id, Label = $"{id}" }));
+        talk.Press(Key.D1);
+        Ask(conversation);
+        talk.Press(Key.Space);
+        Assert.Equal([1], chosen);
+    }
+
+    [Fact]
     public void TheNextConversationUsesTheSameButtons()
     {
         talk.Press(Key.D1);
@@ -161,6 +182,17 @@ public sealed class OptionTests : IDisposable
         Assert.Equal([1, 4], chosen);
         // Whoever asked first waits for all that came of the answer.
         Assert.Equal(2, ActionList.Running.Count);
+    }
+
+    [Fact]
+    public void AnAnswerMayCutARemarkShortThatAsksSomethingElse()
+    {
+        var other = talk.Game.Make("other").Add<Conversation>(static other => other.Options = [new() { Id = 7, Label = "Later." }]);
+        var ask = talk.Game.Make("ask").Add<ActionList>(list => list.Actions = [new ActionConversation { Conversation = other }]);
+        SceneObjectDictionary.Instance!.SetRuntimeKeyValue("ask", ask.Object);
+        talk.Play(">>dunvey/auto\nForty-one.[wait:9][cutscene:ask]", inBackground: true);
+        talk.Press(Key.D1);
+        Assert.Equal(["1 Later."], Shown);
     }
 
     [Fact]
