@@ -10,9 +10,6 @@ internal readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return new(min, max);
     }
 
-    /// <summary>From corner to corner.</summary>
-    public float Length => Vector3.Distance(Min, Max);
-
     public Bounds Grown(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 

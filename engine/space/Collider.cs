@@ -54,6 +54,18 @@ public abstract class Collider : Component
         }
     }
 
+    /// <summary>From its first corner to the one farthest from it: the same however it is turned.</summary>
+    internal float Length
+    {
+        get
+        {
+            var (corner, length) = (Solids[0].Points[0], 0f);
+            foreach (var solid in Solids)
+                foreach (var point in solid.Points) length = Math.Max(length, Vector3.Distance(corner, point) + 2 * solid.Rounding);
+            return length;
+        }
+    }
+
     public bool Touches(Collider other)
     {
         if (!Bounds.Touches(other.Bounds)) return false;

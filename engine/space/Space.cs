@@ -55,9 +55,9 @@ public static class Space
         return nearest;
     }
 
-    /// <summary>What is larger can be met beside the smaller one.</summary>
+    /// <summary>What is larger can be met beside the smaller one. Of equals the older one stays.</summary>
     private static bool IsBefore(RayHit hit, RayHit other) =>
-        hit.Distance < other.Distance - Thinnest || hit.Collider.Bounds.Length < other.Collider.Bounds.Length;
+        hit.Distance < other.Distance - Thinnest || hit.Collider.Length < other.Collider.Length - Thinnest;
 
     /// <summary>Fills the buffer with what a ray passes through, in no particular order.</summary>
     public static int Hits(

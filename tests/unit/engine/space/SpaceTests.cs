@@ -67,19 +67,22 @@ public class SpaceTests
     }
 
     /// <summary>Else a press and its release would be for two things.</summary>
-    [Fact]
-    public void OfTwoThingsInOnePlaneTheSmallerIsMetHoweverTheyRock()
+    [Theory]
+    [InlineData(1.2f, 1, "helm")]
+    [InlineData(1.38f, 0.35f, "helm")]
+    [InlineData(1, 1, "horn")]
+    public void OfTwoThingsInOnePlaneTheSmallerIsMetHoweverTheyRock(float width, float height, string met)
     {
         using var game = new TestGame();
         var boat = game.Make("boat");
-        var (horn, helm) = (Put<BoxCollider>(game, "horn", new(0.3f, 0.4f, 0), static box => box.Size = new(1.2f, 1, 1)), Put<BoxCollider>(game, "helm", new(-0.2f, 0.1f, 0)));
+        var (horn, helm) = (Put<BoxCollider>(game, "horn", new(0.3f, 0.4f, 0), box => box.Size = new(width, height, 1)), Put<BoxCollider>(game, "helm", new(-0.2f, 0.1f, 0)));
         foreach (var thing in (BoxCollider[])[horn, helm]) thing.Object.SetParent(boat);
         for (var time = 0; time < 200; time++)
         {
             boat.Transform.LocalAngles = new(0, 0, 4 * MathF.Sin(time * 0.1f));
             boat.Transform.Position = new(0, 0.1f * MathF.Cos(time * 0.13f), 0);
             game.Run();
-            Assert.Same(helm, Space.Hit(new(new(0.07f, 0.2f, -6.25f), Vector3.Normalize(new(0.01f, 0.02f, 1))))?.Collider);
+            Assert.Equal(met, Space.Hit(new(new(0.07f, 0.2f, -6.25f), Vector3.Normalize(new(0.01f, 0.02f, 1))))?.Collider.Object.Name);
         }
     }
 
