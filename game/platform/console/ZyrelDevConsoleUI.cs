@@ -31,7 +31,7 @@ public sealed partial class ZyrelDevConsoleUI : ZyrelDevTabs<ZyrelDevConsoleUI.T
     [Callable]
     public void Visit(string scene)
     {
-        Scenes.Load(scene);
+        ZyrelDataManager.Instance.LoadSceneByName(scene);
         Close();
     }
 

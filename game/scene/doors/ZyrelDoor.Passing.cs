@@ -51,9 +51,10 @@ public sealed partial class ZyrelDoor
         if (ch.IsGone) yield break;
         ch.LookAt(far.Transform.Position, instantly: true);
 
-        var main = switchCamera && !Routines.Skipping && passCamera.Alive() is not null ? MainCamera.Current : null;
+        // If it looks on already, for somebody else who comes through, that one's passing switches back.
+        var main = switchCamera && !Routines.Skipping && passCamera.Alive() is not null && MainCamera.Current?.Attached != passCamera ? MainCamera.Current : null;
         var before = main?.Attached.Alive();
-        if (main is not null && before != passCamera)
+        if (main is not null)
         {
             main.SwitchTo(passCamera!, passCameraTime);
             yield return RoutineYields.WaitForSeconds(passCameraTime);

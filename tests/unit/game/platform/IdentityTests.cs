@@ -103,6 +103,18 @@ public sealed class IdentityTests : IDisposable
         Assert.True(ZyrelIDAuthInputLayer.VerifyAdult(Number($"{DateTime.Now.AddYears(-18):yyyyMMdd}")));
     }
 
+    [Fact]
+    public void KeysLeadThroughBothFieldsToTheAnswer()
+    {
+        // The first press only lights the name.
+        foreach (var key in (Key[])[Key.S, Key.S, Key.S, Key.Space])
+        {
+            screen.Press(TestScreen.Keys(key));
+            screen.Game.RunSeconds(1);
+        }
+        Assert.Equal([false], heard);
+    }
+
     [Theory]
     [InlineData("兰", false)]
     [InlineData("若兰", true)]

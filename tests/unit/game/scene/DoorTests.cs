@@ -88,6 +88,17 @@ public sealed class DoorTests : IDisposable
     }
 
     [Fact]
+    public void TwoWhoPassTogetherLeaveTheCameraWhereItWas()
+    {
+        SceneObjectDictionary.Instance!.GetSceneObject("plimm")!.Add<Character>();
+        Say("[doorpass:door:waitcam]");
+        talk.Game.RunSeconds(0.7);
+        Say("[subject:plimm][doorpass:door:waitcam]");
+        talk.Game.RunSeconds(8);
+        Assert.Same(rail, MainCamera.Current!.Attached);
+    }
+
+    [Fact]
     public void ASkippedLineLeavesNobodyBeforeTheDoor()
     {
         var list = Say("[wait:5][doorpass:door:waitcam]");
