@@ -54,7 +54,7 @@ public sealed partial class ZyrelCrewBBSUI
         /// <summary>Glides there. Beyond the last one there is only the last one.</summary>
         public void ScrollToPostIndex(int index)
         {
-            index = Math.Clamp(index, 0, segmentEnds.Count - 1);
+            index = Math.Max(0, Math.Min(index, segmentEnds.Count - 1));
             headingFor = index;
             var (from, to) = (scroll.Position, 1 - Math.Clamp(FindWayTo(index) / ScrollableHeight, 0, 1));
             scrollStub.Start(ZyrelTweenHelper.Tween(Math.Abs(to - from) * ScrollTime, ZyrelAnimationCurves.EaseInOut,

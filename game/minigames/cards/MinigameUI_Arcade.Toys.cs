@@ -45,7 +45,7 @@ public sealed partial class MinigameUI_Arcade
 
     private void ShowCards()
     {
-        for (var i = 0; i < toyInfos.Length; i++)
+        for (var i = 0; i < Math.Min(toyInfos.Length, importableCards.Count); i++)
             importableCards[i].Sprite = toyInfos[i].HasImported ? duel.cardConfig.playerDeck.Get(toyInfos[i].key)!.GetSprite() : toyInfos[i].outline;
     }
 

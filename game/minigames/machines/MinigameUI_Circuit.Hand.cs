@@ -139,7 +139,8 @@ public sealed partial class MinigameUI_Circuit
         part.picture.Object.Active = place is not null;
         part.button.Object.Active = !part.IsInstalled && part.IsObtained;
         part.button.Object.Find("Face")!.Active = place is null;
-        part.button.SetFloating(part == currentDraggingPart && place is null, lift: 32);
+        // Whose card is gone comes to rest when it is there again.
+        if (part.button.IsActive) part.button.SetFloating(part == currentDraggingPart && place is null, lift: 32);
         if (place is not null) part.picture.Anchored = place.GetAnchoredPosition() + (part.IsInstalled ? Vector2.Zero : pickingPartPositionOffset);
     }
 

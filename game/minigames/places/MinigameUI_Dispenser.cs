@@ -49,8 +49,8 @@ public sealed class MinigameUI_Dispenser : MinigameUI_Sliding
             if (!board.IsMoving) base.OnClickElement(element);
             return;
         }
+        if (normalButtonTriggerCutscenes.ElementAtOrDefault(normalButtons.IndexOf(element)) is not { } cutscene) return;
         ZyrelSoundManager.TriggerSound("typewriter_select");
-        var cutscene = normalButtonTriggerCutscenes[normalButtons.IndexOf(element)];
         Close(() => ZData.RunCutscene(cutscene));
     }
 

@@ -37,6 +37,16 @@ public class NoticeBoardTests
     }
 
     [Fact]
+    public void OnABoardWithoutNoticesTheNextOneIsNowhere()
+    {
+        using var stage = new TestStage();
+        var board = Open(stage, 999);
+        board.view.ScrollToAdjacentPost(next: true);
+        stage.Game.RunSeconds(0.6);
+        Assert.Equal(1, board.view.scroll.Position);
+    }
+
+    [Fact]
     public void WhoeverNobodyKnowsIsKnownByTheBareName()
     {
         using var stage = new TestStage();

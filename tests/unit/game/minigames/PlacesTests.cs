@@ -170,5 +170,9 @@ public sealed class PlacesTests : IDisposable
         Open("worksheet");
         Press("b");
         Assert.Equal("o", Kept("worksheet"));
+        // In the past another button ends it.
+        Open("worksheet", rewrite: true);
+        Press("a", "a");
+        Assert.Equal("o", Kept("worksheet"));
     }
 }
