@@ -67,6 +67,8 @@ public sealed partial class PageContentGeographyNotes
     {
         if (IsGone || unlockableGeoNoteIDs.Count == 0) return;
         ZyrelSoundManager.TriggerSound("typewriter_click");
+        // The card may still be sliding on to this place.
+        RefreshUnlockPicker();
         var id = unlockableGeoNoteIDs[unlockPickerIndex];
         Save.SetGeoNoteUnlock(id);
         unlockableGeoNoteIDs.RemoveAt(unlockPickerIndex);

@@ -25,6 +25,12 @@ public class PlacesPageTests
         page.SelectAdjacentUnlockableNote(isNext: true);
         screen.Game.RunSeconds(1);
         Assert.Equal("$<GeoNote-12-Name>", page.geoRing.textName!.Words);
+
+        // Whoever leafs on and writes in at once sees which place it is.
+        page.SelectAdjacentUnlockableNote(isNext: true);
+        page.OnConfirmUnlockNote();
+        Assert.True(save.IsGeoNoteCollected(13));
+        Assert.Equal("$<GeoNote-13-Name>", page.geoRing.textName!.Words);
     }
 
     [Fact]
