@@ -136,6 +136,8 @@ public sealed class ZyrelUINaviHandler
     {
         if (!ZyrelUI.IsController)
         {
+            // What lies behind a question would be lit again after it.
+            foreach (var group in naviStack) group.ClearLocalSelectedWithoutAffectingEventSystem();
             ActiveGroup?.Cancel();
             return;
         }

@@ -165,7 +165,13 @@ public class NavigationTests
         screen.Press(Right);
         Assert.Equal(b.Object, UIEvents.Selected);
 
-        screen.Hold(new() { Mouse = new() { IsPresent = true, Position = new(40, 40) } });
+        // Also what only lies behind a question meanwhile.
+        var question = screen.Group(ZyrelUINaviGroup.Priority_Prompt);
+        screen.Hold(InputFrame.Empty);
+        var mouse = new InputFrame { Mouse = new() { IsPresent = true, Position = new(40, 40) } };
+        screen.Hold(mouse);
+        question.SetActive(false);
+        screen.Hold(mouse);
         Assert.Null(UIEvents.Selected);
         var clicked = "";
         a.OnClick.Add(() => clicked += "a");
