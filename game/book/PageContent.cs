@@ -50,6 +50,8 @@ public class PageContent : Component
     {
         if (this.isTelling == isTelling) return;
         this.isTelling = isTelling;
+        // What was told once is not told again.
+        if (!isTelling) ZyrelDataManager.Instance.SaveWhatWasRead();
         var journal = UINavigator.GetPageLoaderInstance();
         if (!isTelling) journal?.ResetZoom(animate: true);
         journal?.SetPageControlHidden(isTelling, refresh: true);
