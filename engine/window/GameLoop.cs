@@ -27,6 +27,8 @@ public static class GameLoop
     {
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
+        using var quit = PosixSignalRegistration.Create(PosixSignal.SIGQUIT, Leave);
         var devices = new Devices();
         var clock = Stopwatch.StartNew();
         var (last, due) = (0.0, 0.0);
