@@ -8,7 +8,10 @@ internal sealed class Mouse
     private bool isPresent = SDL_HasMouse();
     private MouseState state;
 
-    public MouseState State => state with { IsPresent = isPresent };
+    /// <summary>Hands move on at once, and a slow frame would see the click where they are by then.</summary>
+    private Vector2? clickedAt;
+
+    public MouseState State => state with { IsPresent = isPresent, Position = clickedAt ?? state.Position };
 
     public void Take(in SDL_Event news)
     {
@@ -28,10 +31,12 @@ internal sealed class Mouse
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 Move(news.button.x, news.button.y);
+                clickedAt = state.Position;
                 state = state with { Held = state.Held | Read(news.button), Pressed = state.Pressed | Read(news.button) };
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 Move(news.button.x, news.button.y);
+                clickedAt ??= state.Position;
                 state = state with { Held = state.Held & ~Read(news.button), Released = state.Released | Read(news.button) };
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -40,7 +45,11 @@ internal sealed class Mouse
         }
     }
 
-    public void EndFrame() => state = state with { Pressed = default, Released = default, Wheel = default };
+    public void EndFrame()
+    {
+        clickedAt = null;
+        state = state with { Pressed = default, Released = default, Wheel = default };
+    }
 
     /// <summary>The desktop counts in its own units from the upper left corner, the game in pixels from the lower left one.</summary>
     private void Move(float x, float y)

@@ -10,15 +10,17 @@ internal sealed class TouchScreen
     private sealed class Finger
     {
         public long Id;
-        public Vector2 Position;
+        public Vector2 Begin, Position;
         public TouchPhase Phase = TouchPhase.Began;
         public bool IsLifted;
     }
 
     public bool IsPresent { get; private set; } = Look();
 
+    /// <summary>A finger may be elsewhere by the end of a slow frame, but it began where it began.</summary>
     public IReadOnlyList<Touch> Touches =>
-        fingers.Count == 0 ? [] : [.. fingers.Select(finger => new Touch(finger.Id, finger.Position, finger.Phase))];
+        fingers.Count == 0 ? [] : [.. fingers.Select(static finger =>
+            new Touch(finger.Id, finger.Phase == TouchPhase.Began ? finger.Begin : finger.Position, finger.Phase))];
 
     public void Take(in SDL_Event news)
     {
@@ -27,7 +29,7 @@ internal sealed class TouchScreen
         {
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 IsPresent = true;
-                fingers.Add(new() { Id = id, Position = Read(news.tfinger) });
+                fingers.Add(new() { Id = id, Begin = Read(news.tfinger), Position = Read(news.tfinger) });
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION when Find(id) is { } finger:
                 finger.Position = Read(news.tfinger);

@@ -48,11 +48,24 @@ public unsafe class DeviceTests
     public void ATapShorterThanAFrameBeginsAndThenEnds()
     {
         Send(SDL_EventType.SDL_EVENT_FINGER_DOWN, (ref SDL_Event e) => (e.tfinger.x, e.tfinger.y) = (0.5f, 0.25f));
-        Send(SDL_EventType.SDL_EVENT_FINGER_UP, (ref SDL_Event e) => (e.tfinger.x, e.tfinger.y) = (0.5f, 0.25f));
+        Send(SDL_EventType.SDL_EVENT_FINGER_MOTION, (ref SDL_Event e) => (e.tfinger.x, e.tfinger.y) = (0.75f, 0.25f));
+        Send(SDL_EventType.SDL_EVENT_FINGER_UP, (ref SDL_Event e) => (e.tfinger.x, e.tfinger.y) = (0.75f, 0.25f));
         var touch = Assert.Single(devices.Next().Touches);
         Assert.Equal((TouchPhase.Began, Screen.Size * new Vector2(0.5f, 0.75f)), (touch.Phase, touch.Position));
-        Assert.Equal(TouchPhase.Ended, Assert.Single(devices.Next().Touches).Phase);
+        touch = Assert.Single(devices.Next().Touches);
+        Assert.Equal((TouchPhase.Ended, Screen.Size * 0.75f), (touch.Phase, touch.Position));
         Assert.Empty(devices.Next().Touches);
+    }
+
+    [Theory]
+    [InlineData(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN)]
+    [InlineData(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP)]
+    public void AClickIsWhereTheMouseWasThenAndNotWhereItIsWhenTheFrameEnds(SDL_EventType click)
+    {
+        Send(click, (ref SDL_Event e) => (e.button.button, e.button.x, e.button.y) = (1, 100, 20));
+        Send(SDL_EventType.SDL_EVENT_MOUSE_MOTION, (ref SDL_Event e) => (e.motion.x, e.motion.y) = (300, 40));
+        Assert.Equal(new Vector2(100, Screen.Height - 20), devices.Next().Mouse.Position);
+        Assert.Equal(new Vector2(300, Screen.Height - 40), devices.Next().Mouse.Position);
     }
 
     [Fact]
