@@ -30,12 +30,22 @@ public sealed class ClueNoteContainer : Component
     public Template clueTooltipTemplate;
     public SceneObject clueNoteLayoutPanel;
 
+    /// <summary>Shows with which key the notes are read, once there are any.</summary>
+    public SceneObject keyPlace;
+
     /// <summary>In seconds, so that a pointer on its way elsewhere opens nothing.</summary>
     public float activateTooltipDelay = 0.02f;
     public float deactivateTooltipDelay = 0.02f;
 
     public ClueNote? GetClueNote(int localID) => clueNotes.Find(note => note.LocalID == localID);
     public bool HasClueNote(int localID) => GetClueNote(localID) is not null;
+    public bool HasAnyClueNote => clueNotes.Count > 0;
+
+    /// <summary>Lets keys and pads go from note to note.</summary>
+    public void Read() => Get<Layer>()!.Enabled = true;
+
+    [Callable]
+    public void StopReading() => Get<Layer>()!.Enabled = false;
 
     public void AddClueNote(string clueTitle, string clueTip, int localID)
     {
@@ -45,6 +55,13 @@ public sealed class ClueNoteContainer : Component
         (note.TipString, note.LocalID) = (clueTip, localID);
         note.SetHoverDelegate(OnHoverClueNote);
         clueNotes.Add(note);
+        keyPlace.Active = true;
+    }
+
+    /// <summary>A pointer reads them where they are, and wants to play on.</summary>
+    protected override void OnUpdate()
+    {
+        if (!ZyrelUI.IsController) StopReading();
     }
 
     /// <summary>The tip does not come back with the HUD.</summary>

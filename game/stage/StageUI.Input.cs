@@ -57,6 +57,7 @@ public sealed partial class StageUI
             : questEventButton.IsActive && ZyrelInput.quest ? OnClickQuestEvent
             : storyEventButton.IsActive && ZyrelInput.events ? OnClickStoryEvent
             : draftButton is { IsActive: true } && ZyrelInput.mindmap ? OnClickDraft
+            : clueNoteContainer is { IsActive: true, HasAnyClueNote: true } && ZyrelInput.clues ? clueNoteContainer.Read
             : null;
         if (open is null || !ZyrelInput.Take(this)) return false;
         if (IsPauseButtonAvailable()) open();

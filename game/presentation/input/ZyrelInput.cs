@@ -18,6 +18,7 @@ public static partial class ZyrelInput
     public static bool quest => GetKeyDown(InputButton.Quest, ControllerButton.L, ControllerButton.ActionUp);
     public static bool events => GetKeyDown(InputButton.Event, ControllerButton.L, ControllerButton.ActionLeft);
     public static bool mindmap => GetKeyDown(InputButton.Mindmap, ControllerButton.L, ControllerButton.ActionDown);
+    public static bool clues => GetKeyDown(InputButton.SwitchL, ControllerButton.L, ControllerButton.ActionRight);
     public static bool rewrite => GetKeyDown(InputButton.Rewrite, ControllerButton.ActionLeft);
     public static bool inventory => GetKeyDown(InputButton.Inventory, ControllerButton.R);
     public static bool mindmapHelp => GetKeyDown(InputButton.Tips, ControllerButton.ActionLeft);
