@@ -33,9 +33,9 @@ public sealed partial class TutorialNoteContainer : Component
     /// <summary>A tip has come that the player has not seen yet.</summary>
     [Runtime] public bool HasNewNote { get; private set; }
 
-    /// <summary>Whether the confirm button shows the next tip. Whoever stands before something uses it instead.</summary>
+    /// <summary>Whether the confirm button shows the next tip. Whoever stands before something uses it instead, and a screen in front has it for itself.</summary>
     public bool IsPagedByButton =>
-        IsOpen && notes.Count > 1 && FrameworkEventHandler.Instance?.InteractionSystem?.GetNearestActiveHotspot() is null;
+        IsOpen && notes.Count > 1 && StateHandler.InteractionIsOn && FrameworkEventHandler.Instance?.InteractionSystem?.GetNearestActiveHotspot() is null;
 
     /// <summary>Whether this is what the player is to do now.</summary>
     public bool IsObjective(TutorialNote note) => lastSetObjective == note;
