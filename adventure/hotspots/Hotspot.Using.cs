@@ -50,7 +50,8 @@ public sealed partial class Hotspot
             yield return walk = approach = player.SetOut(PlaceFor(player));
             player.LookAt(Middle);
         }
-        if (walk?.End != WalkEnd.Interrupted && !IsGone) list.Alive()?.Run(this);
+        // On the way there it may have been switched off, or a cutscene has begun.
+        if (walk is null || walk.End != WalkEnd.Interrupted && IsActive && IsOn && StateHandler.InGameplay) list.Alive()?.Run(this);
         while (list.Alive() is { IsRunning: true, Invoker: var invoker } && invoker == this) yield return null;
         // The player may have set out for something else meanwhile.
         if (walk is not null && walk == approach) ApproachEnds?.Invoke();

@@ -73,6 +73,23 @@ public class HotspotTests
     }
 
     [Fact]
+    public void WhatCannotBeUsedAnyMoreOnArrivalIsLeftAlone()
+    {
+        using var game = new TestGame();
+        MakePlayer(game);
+        foreach (var change in (Action<Hotspot>[])[static hook => hook.TurnOff(), static hook => hook.Object.Active = false, StateHandler.BeginCutscene])
+        {
+            var hook = game.Make("hook").Add<Hotspot>(hotspot => hotspot.Uses = [new() { List = Write(game, "look") }]);
+            hook.Transform.Position = new(Player.Current!.Transform.Position.X + 3, 0, 0);
+            hook.RunUse();
+            game.RunSeconds(0.5);
+            change(hook);
+            game.RunSeconds(3);
+            Assert.Empty(diary);
+        }
+    }
+
+    [Fact]
     public void ASwitchedOffHotspotCannotBeHitAndABoundaryKeepsOthersOut()
     {
         using var game = new TestGame();
