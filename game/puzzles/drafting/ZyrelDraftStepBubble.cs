@@ -65,10 +65,11 @@ public sealed class ZyrelDraftStepBubble : Component
     private IEnumerator AniTypewriter()
     {
         infoTypewriter.HideAll();
-        var length = infoText.Shown.Length;
+        var (length, time) = (infoText.Shown.Length, 0f);
         for (var i = 0; i < length; i++)
         {
-            yield return RoutineYields.WaitForSeconds(LetterTime);
+            // A slow frame has time for several letters.
+            for (time -= LetterTime; time < 0; time += Clock.Delta) yield return null;
             infoTypewriter.TypewriterProgress = (float)i / length;
             if (i % 2 == 0) ZyrelSoundManager.TriggerSound("typewriter_type");
         }
