@@ -35,10 +35,14 @@ internal sealed class TouchScreen
                 finger.Position = Read(news.tfinger);
                 if (finger.Phase == TouchPhase.Resting) finger.Phase = TouchPhase.Moved;
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED when Find(id) is { } finger:
+            case SDL_EventType.SDL_EVENT_FINGER_UP when Find(id) is { } finger:
                 finger.IsLifted = true;
                 // A tap shorter than a frame still begins in one and ends in the next.
                 if (finger.Phase != TouchPhase.Began) finger.Phase = TouchPhase.Ended;
+                break;
+            // The system has taken it for a palm, or for a gesture of its own: what lies under it was not meant.
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when Find(id) is { } finger:
+                fingers.Remove(finger);
                 break;
         }
     }

@@ -69,6 +69,15 @@ public unsafe class DeviceTests
     }
 
     [Fact]
+    public void ATouchThatTheSystemTakesBackDoesNotEndAsATap()
+    {
+        Send(SDL_EventType.SDL_EVENT_FINGER_DOWN, (ref SDL_Event _) => { });
+        Assert.Single(devices.Next().Touches);
+        Send(SDL_EventType.SDL_EVENT_FINGER_CANCELED, (ref SDL_Event _) => { });
+        Assert.Empty(devices.Next().Touches);
+    }
+
+    [Fact]
     public void ChineseIsComposedBeforeItIsTyped()
     {
         Type(SDL_EventType.SDL_EVENT_TEXT_EDITING, "deng");
