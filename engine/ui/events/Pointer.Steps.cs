@@ -43,7 +43,8 @@ public sealed partial class Pointer
     /// <summary>Tells the UI what the pointer did since the last frame.</summary>
     internal void Act(bool goesDown, bool goesUp, bool isHeld)
     {
-        Hover(Over);
+        // A mouse that was left lying somewhere looks at nothing while keys or fingers play.
+        Hover(Id == Mouse && !Selectable.ShowsHover ? null : Over);
         if (IsDown && goesUp) Release();
         if (goesDown) Press();
         if (IsDown) Drag();

@@ -117,10 +117,11 @@ public class HoverableUI : Selectable
         base.OnDestroy();
     }
 
-    /// <summary>A tapped thing is looked at until a finger comes down elsewhere.</summary>
+    /// <summary>A tapped thing is looked at until a finger comes down elsewhere, or the mouse is taken up again.</summary>
     protected override void OnUpdate()
     {
-        if (!ZyrelUI.IsTouch || !isInitialized || inPointer || !ZyrelUI.CheckTouchJustBegan(nonBlocking: false)) return;
-        if (!ZyrelUI.CheckMouseOrTouchRect(rectTransform, isInRect: true)) NotifyHover(false);
+        if (!isInitialized || inPointer) return;
+        if (ZyrelUI.IsPC || ZyrelUI.IsTouch && ZyrelUI.CheckTouchJustBegan(nonBlocking: false) && !ZyrelUI.CheckMouseOrTouchRect(rectTransform, isInRect: true))
+            NotifyHover(false);
     }
 }
