@@ -99,8 +99,14 @@ public sealed partial class Pointer
         if (!IsDragging)
         {
             if (Vector2.Distance(Position, PressPosition) < DragThreshold * Canvas.ScaleFor(Canvas.StandardSize)) return;
-            IsDragging = true;
             clicked = null;
+            // Two fingers would pull a thing to and fro.
+            if (UIEvents.IsDragging)
+            {
+                dragged = null;
+                return;
+            }
+            IsDragging = true;
             if (pressed != dragged) LetGo();
             UIEvents.Send<IPointerDrag>(dragged, this, static (to, pointer) => to.OnBeginDrag(pointer));
         }

@@ -44,6 +44,9 @@ public static partial class UIEvents
         }
     }
 
+    /// <summary>Whether the mouse or a finger pulls at anything.</summary>
+    internal static bool IsDragging => pointers.Exists(static pointer => pointer.IsDragging);
+
     /// <summary>Where the mouse or a finger went down last, in pixels.</summary>
     public static Vector2 LastPressPosition { get; internal set; }
 

@@ -145,6 +145,20 @@ public class PointerTests
         Assert.False(UIEvents.IsOverUI(7));
     }
 
+    [Fact]
+    public void OfTwoFingersTheFirstOnePulls()
+    {
+        using var ui = new TestCanvas();
+        var (map, card) = (ui.Box("map", 0, 0, 500, 500).Add<Dragged>(), ui.Box("card", 500, 0, 500, 500).Add<Dragged>());
+        foreach (var way in (ReadOnlySpan<float>)[0, 40, 80])
+            ui.Play(new() { Touches = [Finger(1, 100 + way), Finger(2, 300 + way), Finger(3, 600 + way)] });
+        ui.Game.Run();
+        Assert.Equal(["begin", "drag", "drag", "end"], map.Lines);
+        Assert.Empty(card.Lines);
+
+        static Touch Finger(long id, float x) => new(id, TestCanvas.Pixel(x, 100), TouchPhase.Moved);
+    }
+
     [Theory]
     [InlineData("open", true)]
     [InlineData("passes", false)]
