@@ -22,6 +22,9 @@ public sealed partial class StageInfo_SaveData
     /// <summary>Something that was done in another hour is felt here, and nobody has seen how it ends since.</summary>
     public bool IsChanged => IsVisited && CountChanges() > knownChanges;
 
+    /// <summary>It was won, and is as it was then: nobody has to live it to its end again.</summary>
+    public bool IsSettled => IsFinishedSuccess && !IsChanged;
+
     /// <summary>There is something to see that the player has not seen.</summary>
     public bool IsWaiting => IsAvailableNew || IsChanged;
 

@@ -5,6 +5,7 @@ namespace Zyrel;
 [Question("ever event {localEntryID}", "dataCategory: storyEvent", "checkHistoryRecord: true")]
 [Question("event {localEntryID} of {storylineID}-{localStageID}", "dataCategory: storyEvent", "isCurrentStage: false")]
 [Question("event {localEntryID} allowed", "dataCategory: butterflyEffectPermit")]
+[Question("settled", "dataCategory: stageSettled")]
 [Question("quest {localEntryID}", "dataCategory: questEvent")]
 [Question("quest {localEntryID} of {storylineID}-{localStageID}", "dataCategory: questEvent", "isCurrentStage: false")]
 [Question("effect {localEntryID}", "dataCategory: stageCheckButterflyEffect")]

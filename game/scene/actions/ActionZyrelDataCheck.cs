@@ -55,6 +55,7 @@ public sealed partial class ActionZyrelDataCheck : ConditionAction
             ZyrelDataCheckActionCategory.CurrencyDropCollected => ZData.Save.currencySave.IsDropObtained(stringParam1),
             ZyrelDataCheckActionCategory.MinigameRefSceneVar => ZyrelMinigameSaveData.CheckMinigameVar(stringParam1),
             ZyrelDataCheckActionCategory.Memorie => ZData.Save.memoriesSave.IsCollected(localEntryID),
+            ZyrelDataCheckActionCategory.StageSettled => save?.IsSettled ?? false,
             _ => true,
         };
     }

@@ -21,4 +21,5 @@ public enum ZyrelDataCheckActionCategory
     /// <summary>Out of use; the answer is no.</summary>
     MinigameRefSceneVar = 14,
     Memorie = 15,
+    StageSettled = 16,
 }
