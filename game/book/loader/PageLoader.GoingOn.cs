@@ -92,7 +92,8 @@ public sealed partial class PageLoader
                 : (stage, default);
     }
 
-    private static bool IsOpen(StageIDPair stage) => stage.IsQuestStarted && !stage.IsQuestComplete;
+    /// <remarks>A good end that somebody has read of and not waited for is none: the hour can still be lost.</remarks>
+    private static bool IsOpen(StageIDPair stage) => stage.IsQuestStarted && (!stage.IsQuestComplete || stage.StageSave is { IsFinishedFailed: true });
 
     private static string? WhyThere(StageIDPair next, StageIDPair whose)
     {

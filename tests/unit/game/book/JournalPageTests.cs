@@ -49,6 +49,20 @@ public class JournalPageTests
         Assert.Equal(new(2, 2), page.FindUnlockedStageFromIDP(new(1, 3), findNext: false));
     }
 
+    /// <summary>Somebody left when they had read how long the light burns, and kept it on the next evening.</summary>
+    [Fact]
+    public void ALostHourWaitsEvenIfItsGoodEndWasTold()
+    {
+        using var player = new TestPlayer();
+        foreach (var (hour, status) in ((StageIDPair, StageSaveStatus)[])[(new(1, 1), StageSaveStatus.Failed), (new(3, 1), StageSaveStatus.Success)])
+        {
+            hour.StageSave!.SetStageLockState(StageLockState.Visited);
+            hour.StageSave.SetStageStatus(status, forceSet: true);
+        }
+        foreach (var quest in (int[])[1, 8, 10]) new StageIDPair(1, 1).StageSave!.SetQuestEventActive(quest);
+        Assert.True(player.Game.Make("desk").Add<PageLoader>().CanGoOn);
+    }
+
     [Fact]
     public void APageLeavesBeforeTheNextOneComes()
     {
