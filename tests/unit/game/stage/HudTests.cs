@@ -83,6 +83,11 @@ public class HudTests
         screen.Game.RunSeconds(1);
         Assert.Equal(["$<Stage1-1-Task1>"], Popups);
         Assert.NotNull(Scenes.Find<EffectSlideUI>());
+
+        // With a mouse nobody would get out of what lies over slides.
+        ZData.Save.storylinesSave.SetStageStoryEventActive(1, 1, 1, 0, null, NewEventPopup.CallbackPhase.Disappear);
+        screen.Game.RunSeconds(PopupTaskBox.PopupTaskTransitionTime + 0.1);
+        Assert.Empty(Popups);
     }
 
     [Fact]
