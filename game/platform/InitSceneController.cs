@@ -48,6 +48,8 @@ public sealed class InitSceneController : Component
     protected override void OnStart()
     {
         startButton.OnClick.Add(OnClickLogin_Portal);
+        // It cannot be pressed in the first moment, and whoever pressed then got to the notice again and again.
+        Get<ZyrelUINaviGroup>()?.designatedFirstSelectable = startButton;
         cadpaButton?.OnClick.Add(OnClickCADPA);
         pcAuthButton?.Object.Active = IDAuthHelper.IsOffered;
         if (ZyrelSdkCenter.FirstStage is { } first) Scenes.LoadAhead(first.stageSceneName);
