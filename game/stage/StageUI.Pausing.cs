@@ -82,7 +82,7 @@ public sealed partial class StageUI
         sheet.SetInteractable(false);
         pauseUITweener = new(sheet.sheet, this) { AniCurve = ZyrelAnimationCurves.Presets.CubicEaseInOut };
         pauseUITweener.SetRT(1, besideTheScreen, offsetFromInitAp: true);
-        pauseUITweener.AnimateRestoreRT(0.3f, sheet.Settle);
+        pauseUITweener.AnimateRestoreRT(0.3f, () => sheet.Alive()?.Settle());
         ZyrelSoundManager.TriggerSound("pause_in");
     }
 

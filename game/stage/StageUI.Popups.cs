@@ -9,8 +9,8 @@ public sealed partial class StageUI
     private readonly List<ZyrelVoidDelegate> waiting = [];
 
     /// <summary>News would be told behind an open sheet or the blue of the past, where nobody sees them, or lie over slides that no click reaches then.</summary>
-    private bool IsCovered => openScreen.Alive() is not null || pauseUIInstance.Alive() is not null || rewriteUIInstance is { IsUIExpanded: true }
-        || popupContainer.Object.GetBelow<EffectSlideUI>().Alive() is not null;
+    private bool IsCovered => openScreen.Alive() is not null || pauseRoutine is { IsRunning: true } || pauseUIInstance.Alive() is not null
+        || rewriteUIInstance is { IsUIExpanded: true } || popupContainer.Object.GetBelow<EffectSlideUI>().Alive() is not null;
 
     /// <summary>What is left of a stage that is over has the picture for itself. Whoever brings news then goes on at once.</summary>
     private bool IsOver => hasResult || !IsActive;

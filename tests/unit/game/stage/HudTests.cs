@@ -90,6 +90,21 @@ public class HudTests
         Assert.Empty(Popups);
     }
 
+    /// <summary>The sheet takes a moment to come, and would lock what lies under it while the keys are for that.</summary>
+    [Fact]
+    public void SlidesThatComeWithAPauseWaitForItsEnd()
+    {
+        using var screen = new TestScreen();
+        Open(screen);
+        FrameworkEventHandler.PauseGame();
+        ZData.Save.storylinesSave.SetStageQuestEventActive(1, 1, 4, null, NewEventPopup.CallbackPhase.Disappear);
+        screen.Game.RunSeconds(1);
+        Assert.Null(Scenes.Find<EffectSlideUI>());
+        FrameworkEventHandler.ResumeGame();
+        screen.Game.RunSeconds(1);
+        Assert.NotNull(Scenes.Find<EffectSlideUI>());
+    }
+
     [Fact]
     public void WhoeverLikesItLargerGetsTheSheetMadeForThat()
     {
@@ -244,6 +259,7 @@ public class HudTests
         ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
         screen.Game.RunSeconds(2);
         Assert.True(Assert.Single(Scenes.FindAll<PauseUI>()).HasResult);
+        Assert.Empty(screen.Game.Errors);
     }
 
     [Theory]
