@@ -41,11 +41,13 @@ public sealed class ClueNoteContainer : Component
     public bool HasClueNote(int localID) => GetClueNote(localID) is not null;
     public bool HasAnyClueNote => clueNotes.Count > 0;
 
-    /// <summary>Lets keys and pads go from note to note.</summary>
-    public void Read() => Get<Layer>()!.Enabled = true;
+    /// <summary>Has the keys and pads while they go from note to note.</summary>
+    private Layer Layer => Get<Layer>()!;
+
+    public void Read() => Layer.Enabled = true;
 
     [Callable]
-    public void StopReading() => Get<Layer>()!.Enabled = false;
+    public void StopReading() => Layer.Enabled = false;
 
     public void AddClueNote(string clueTitle, string clueTip, int localID)
     {
@@ -58,10 +60,10 @@ public sealed class ClueNoteContainer : Component
         keyPlace.Active = true;
     }
 
-    /// <summary>A pointer reads them where they are, and wants to play on.</summary>
+    /// <summary>A pointer reads them where they are. The key lies beside those for walking, so it leads back as well.</summary>
     protected override void OnUpdate()
     {
-        if (!ZyrelUI.IsController) StopReading();
+        if (!ZyrelUI.IsController || Layer.Takes(ZyrelInput.clues || ZyrelInput.confirm)) StopReading();
     }
 
     /// <summary>The tip does not come back with the HUD.</summary>
