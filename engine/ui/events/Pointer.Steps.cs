@@ -45,7 +45,12 @@ public sealed partial class Pointer
     {
         // A mouse that was left lying somewhere looks at nothing while keys or fingers play.
         Hover(Id == Mouse && !Selectable.ShowsHover ? null : Over);
-        if (IsDown && goesUp) Release();
+        if (IsDown && goesUp)
+        {
+            // The last bit of the way belongs to it, which is all of it in a slow frame.
+            Drag();
+            Release();
+        }
         if (goesDown) Press();
         if (IsDown) Drag();
         if (IsDown && !isHeld) Release();

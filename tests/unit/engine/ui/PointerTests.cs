@@ -118,6 +118,17 @@ public class PointerTests
     }
 
     [Fact]
+    public void AQuickHandDragsAsFarOnASlowMachine()
+    {
+        using var ui = new TestCanvas();
+        var drag = ui.Box("card", 0, 0, 100, 100).Add<Dragged>();
+        ui.Move(50, 50);
+        ui.Press();
+        ui.Play(new() { Mouse = new() { IsPresent = true, Position = TestCanvas.Pixel(200, 50), Released = MouseButtons.Left } });
+        Assert.Equal(["begin", "drag", "end"], drag.Lines);
+    }
+
+    [Fact]
     public void HoverFollowsThingsThatMoveUnderARestingPointer()
     {
         using var ui = new TestCanvas();
