@@ -145,6 +145,7 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
         Log.Info("UIGuide: finish guide.");
         var finished = currentGroup;
         Reset();
+        ZyrelDataManager.Instance.SaveWhatWasRead();
         OnGuideFinished?.Invoke(finished);
     }
 

@@ -24,6 +24,20 @@ public class GuideTests
     }
 
     [Fact]
+    public void WhatWasExplainedIsNotExplainedAgainTheNextDay()
+    {
+        using var screen = new TestScreen();
+        var layer = MakeLayer(screen);
+        var guide = ZData.Config.uiGuideConfig.guideGroups.First(static group => group.steps is [{ highlightUIName: "" }]).guideGroupID;
+        Assert.True(UIGuideLayer.TriggerGuide(guide, triggerOnlyOnce: true));
+        screen.Game.RunSeconds(5);
+        layer.OnPointerClick(Pointer.None);
+        Assert.False(layer.IsGuiding);
+        ZyrelDataManager.Forget();
+        Assert.True(ZData.Save.uiGuideSave.IsGuideGroupTriggered(guide));
+    }
+
+    [Fact]
     public void ALiftedButtonDoesWhatTheRealOneDoes_Once()
     {
         using var screen = new TestScreen();
