@@ -11,7 +11,7 @@ public sealed partial class RewriteUI : Component
     private const float FadeTime = 0.2f;
     private const float VignetteTime = 0.4f;
 
-    /// <summary>The button slides in where somebody has just clicked through a talk. The last of those clicks is not meant for it.</summary>
+    /// <summary>The button slides in where somebody has just clicked through a talk. The last of those clicks is not meant for it, and the second half of a double click does not lead back.</summary>
     private const float CalmTime = 0.6f;
 
     private readonly RoutineStub aniUIExpandRoutine = new();
@@ -19,7 +19,9 @@ public sealed partial class RewriteUI : Component
     private ZyrelUINaviGroup navi;
     private bool isInteractable;
     private bool isRewriteGuideMode;
-    private double visibleSince;
+
+    /// <summary>When the button came, or was clicked last.</summary>
+    private double changedAt;
 
     /// <summary>The flag of the scene that makes the player rewrite something before leaving; "" for none.</summary>
     public string sceneVarGuideMode = "";
@@ -51,7 +53,7 @@ public sealed partial class RewriteUI : Component
     /// <summary>Comes and goes with the HUD.</summary>
     public void SetUIVisible(bool visible)
     {
-        if (visible && uiMode == UIMode.Hidden) visibleSince = Clock.Time;
+        if (visible && uiMode == UIMode.Hidden) changedAt = Clock.Time;
         SetUIMode(visible ? UIMode.Minimized : UIMode.Hidden, animate: false);
     }
 
@@ -108,9 +110,8 @@ public sealed partial class RewriteUI : Component
     [Callable]
     public void OnPointToggle()
     {
-        if (Clock.Time - visibleSince <= CalmTime || !IsUIExpanded && !StateHandler.InteractionIsOn) return;
-        // The second half of a double click does not lead back.
-        visibleSince = Clock.Time;
+        if (Clock.Time - changedAt <= CalmTime || !IsUIExpanded && !StateHandler.InteractionIsOn) return;
+        changedAt = Clock.Time;
         OnClickToggle();
     }
 

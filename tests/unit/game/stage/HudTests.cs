@@ -445,12 +445,14 @@ public class HudTests
         Assert.Equal(["$<Stage1-1-Task1>"], Popups);
     }
 
-    /// <summary>They may come while the player walks about, and the button lies over them.</summary>
+    /// <summary>News may come while the player walks about, and the button lies over them.</summary>
     [Fact]
-    public void NobodyOpensThePastOverNews()
+    public void NobodyOpensThePastByADoubleClickOrOverNews()
     {
         using var stage = new TestStage();
         var past = OpenPast(stage);
+        past.OnPointToggle();
+        stage.Game.RunSeconds(0.2);
         past.OnPointToggle();
         stage.Game.RunSeconds(1);
         Assert.False(past.IsUIExpanded);
