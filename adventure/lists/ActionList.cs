@@ -45,7 +45,7 @@ public sealed partial class ActionList : Component
     public void Run(Hotspot? invoker)
     {
         Kill();
-        // What ended with it has begun it anew.
+        // Whatever that broke off may have begun it anew.
         if (IsRunning) return;
         (Invoker, place, follower) = (invoker, 0, default);
         starts++;

@@ -48,7 +48,7 @@ public sealed class InitSceneController : Component
     protected override void OnStart()
     {
         startButton.OnClick.Add(OnClickLogin_Portal);
-        // It cannot be pressed in the first moment, and whoever pressed then got to the notice again and again.
+        // It cannot be pressed in the first moment, and keys would begin at the notice instead.
         Get<ZyrelUINaviGroup>()?.designatedFirstSelectable = startButton;
         cadpaButton?.OnClick.Add(OnClickCADPA);
         pcAuthButton?.Object.Active = IDAuthHelper.IsOffered;

@@ -8,7 +8,7 @@ public sealed partial class Pointer
     /// <summary>In seconds from press to press.</summary>
     private const double DoubleClickTime = 0.5;
 
-    /// <summary>What was pressed last, by any pointer: every touch is a new one. In vain is a press on a curtain or on bare paper.</summary>
+    /// <summary>What was pressed last, by any pointer, since every touch is a new one. A press on a curtain or on bare paper is in vain; for any other the frame is 0.</summary>
     private static (SceneObject? Thing, Vector2 Place, double Time, long VainFrame) lastPress;
 
     private readonly List<SceneObject> entered = [];
@@ -92,7 +92,7 @@ public sealed partial class Pointer
     {
         var (before, place, time, vainFrame) = lastPress;
         lastPress = (thing, Position, Clock.RealTime, thing is null && Over is not null ? Frame.Number : 0);
-        // Whoever was too early for what was there already means it now.
+        // What was there before a press in vain may have been meant by it already.
         if (thing?.Get<IPointerClick>() is Component { FirstFrame: var first } && first < vainFrame) return false;
         return thing != before && Clock.RealTime - time < DoubleClickTime
             && Vector2.Distance(Position, place) < DragThreshold * Canvas.ScaleFor(Canvas.StandardSize);
