@@ -83,6 +83,8 @@ public sealed class RewriteTaskPicker : Component
     private IEnumerator AnimatePopupRoutine(bool popup, ZyrelVoidDelegate? onEnd)
     {
         layer.Navi.SetActive(popup);
+        // Whoever clicks on would have it fold up from the beginning each time.
+        closeMaskGroup.Interactable = gridMask.Interactable = popup;
         yield return folding!.Fold(popup);
         onEnd?.Invoke();
     }
