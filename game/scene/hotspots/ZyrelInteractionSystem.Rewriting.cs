@@ -73,7 +73,8 @@ public sealed partial class ZyrelInteractionSystem
         var isReleased = ZyrelUI.CheckInteractionButtonJustReleased() || ZyrelUI.CheckTouchJustReleased(nonBlocking: false);
         if (!isReleased && (ZyrelUI.CheckInteractionButtonJustPressed() || ZyrelUI.CheckTouchJustBegan(nonBlocking: true)))
             report(hotspotOnPress = pointed is null || IsRewritten(GetHotspotSensor(pointed)) ? null : pointed);
-        else if (isReleased || hotspotOnPress is not null && hotspotOnPress != pointed)
+        // Nobody hears a pad let go once it is unplugged, or while another window is in front.
+        else if (isReleased || hotspotOnPress is not null && (hotspotOnPress != pointed || !ZyrelUI.CheckInteractionButtonHold()))
             report(hotspotOnPress = null);
     }
 

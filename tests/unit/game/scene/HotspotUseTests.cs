@@ -293,6 +293,14 @@ public class HotspotUseTests
         stage.Tip(hook);
         stage.Game.Run(3);
         Assert.Null(held[^1]);
+
+        // A pad may be unplugged while its button is held.
+        var pad = new PadState("pad", PadButtons.South, PadButtons.South, default, default, default);
+        stage.Play(new() { Pads = [pad] });
+        stage.Play(new() { Pads = [pad] });
+        Assert.NotNull(held[^1]);
+        stage.Game.Run(3);
+        Assert.Null(held[^1]);
         stage.System.SetRewriteMode(false);
     }
 }
