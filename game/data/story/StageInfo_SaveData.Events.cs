@@ -13,7 +13,15 @@ public sealed partial class StageInfo_SaveData
 
     public bool HasQuestEvent => eventSave.HasQuestEvent;
     public StageQuestEvent_Save? GetQuestEvent(int id, bool createIfNotFound) => eventSave.GetQuestEvent(id, createIfNotFound);
-    public bool SetQuestEventActive(int id) => eventSave.SetQuestEventActive(id);
+
+    /// <remarks>Whoever wins its quest in an hour that was won before has seen what changed there, and need not live it to its end again.</remarks>
+    public bool SetQuestEventActive(int id)
+    {
+        if (!eventSave.SetQuestEventActive(id)) return false;
+        if (IsFinishedSuccess && IDPair.StageInfo?.GetQuestEvent(id) is { IsSuccess: true }) knownChanges = CountChanges();
+        return true;
+    }
+
     public bool IsQuestEventActive(int id, bool checkOverrideLevel) => eventSave.IsQuestEventActive(id, checkOverrideLevel);
     public int GetQuestOverrideMaxLevel() => eventSave.GetQuestOverrideMaxLevel();
 

@@ -18,7 +18,7 @@ public sealed partial class StageInfo_SaveData : IJsonOnDeserialized
     public StageButterflyEffect_Save butterflyEffect_Save = new();
     public List<string> trivialRewriteTags = [];
 
-    /// <summary>How many changes from other hours there were when it was last lived to its end, or else entered first.</summary>
+    /// <summary>How many changes from other hours there were when it was last lived to its end, or its quest won after it, or else entered first.</summary>
     public int knownChanges;
 
     public StageInfo_SaveData() { }

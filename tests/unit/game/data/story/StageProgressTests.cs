@@ -27,8 +27,9 @@ public class StageProgressTests
     public void AnHourWaitsOnItsPageUntilSomebodyHasSeenWhatChangedIt()
     {
         using var player = new TestPlayer();
+        var kitchen = new StageIDPair(4, 1);
         // They lie on the same page, and would wait there as well.
-        foreach (var other in (StageIDPair[])[new(1, 1), new(3, 1)]) other.GetOrCreateStageSave!.MarkAsRead_Enter();
+        foreach (var other in (StageIDPair[])[new(1, 1), new(3, 1), kitchen]) other.GetOrCreateStageSave!.MarkAsRead_Enter();
         var sea = new StageIDPair(2, 1).GetOrCreateStageSave!;
         var page = ZData.Config.book.GetStoryGridPageInfo(sea.IDPair)!.GetIndex();
         List<bool> seen = [Waits()];
@@ -41,7 +42,14 @@ public class StageProgressTests
         seen.Add(Waits());
         sea.SetStageEnd(showPauseUI: false);
         seen.Add(Waits());
-        Assert.Equal([true, false, true, true, false], seen);
+        // Where everything else was won before, its quest is the end of it.
+        sea.SetStageStatus(StageSaveStatus.Success, forceSet: true);
+        kitchen.StageSave!.SetStoryEventActive(3, 0);
+        sea.SetQuestEventActive(1);
+        seen.Add(Waits());
+        sea.SetQuestEventActive(5);
+        seen.Add(Waits());
+        Assert.Equal([true, false, true, true, false, true, false], seen);
 
         bool Waits()
         {
