@@ -86,9 +86,10 @@ public sealed class HotspotSensor(Hotspot hotspot)
     public void UpdateUI(bool saysName, bool rewrite)
     {
         if (GetUI() is not { } marker) return;
+        var isTarget = isInventoryTarget && !IsHidden;
         marker.SetState(State);
-        marker.ToggleTargetIndicator(isInventoryTarget && !rewrite);
-        marker.ToggleRewriteIndicator(isInventoryTarget && rewrite);
+        marker.ToggleTargetIndicator(isTarget && !rewrite);
+        marker.ToggleRewriteIndicator(isTarget && rewrite);
         marker.ShowRewriting(rewrite, HasUnseenChange);
         marker.Beat(rewrite && RewriteTarget is { IsPointedOut: true });
         marker.ShowHotspotLabel(saysName && !IsHidden);

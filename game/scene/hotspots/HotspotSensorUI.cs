@@ -97,9 +97,6 @@ public sealed partial class HotspotSensorUI : Selectable
         state = shown;
         ShowFar();
         PopupIndicator(nearIndicator.Rect, routineNear, shown == HotspotSensorState.Active, prePopupWait);
-        if (shown != HotspotSensorState.Hidden) return;
-        PopupIndicator(inventoryTargetIndicator.Rect, routineTargetInv, false);
-        PopupIndicator(rewriteTargetIndicator.Rect, routineTargetRewrite, false);
     }
 
     public void ToggleTargetIndicator(bool on)

@@ -169,7 +169,15 @@ public class HotspotUseTests
         stage.Hit(Key.Space);
         Assert.Equal(oar, Inventory.Selected);
         stage.Hit(Key.Left);
-        stage.Game.Run();
+        stage.Game.RunSeconds(0.5);
+        Assert.True(IsAnyLit());
+        // Whoever is asked something meanwhile still sees it afterwards.
+        UINavigator.ShowTopConfirm("Leave?", static () => { }, static () => { }, xl: false, textCenter: false);
+        stage.Game.RunSeconds(1);
+        Assert.False(IsAnyLit());
+        stage.Hit(Key.Escape);
+        stage.Game.RunSeconds(0.5);
+        Assert.True(IsAnyLit());
         stage.Hit(Key.Space);
         Assert.Equal(["oar on rack"], stage.Take());
 
@@ -178,6 +186,8 @@ public class HotspotUseTests
         stage.System.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
         stage.Hit(Key.Escape);
         Assert.Null(Inventory.Selected);
+
+        static bool IsAnyLit() => Scenes.FindAll<HotspotSensorUI>().Any(static marker => marker.inventoryTargetIndicator.Object.Active);
     }
 
     /// <summary>A list that holds nobody up can tell something at any time.</summary>
