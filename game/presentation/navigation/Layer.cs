@@ -56,13 +56,13 @@ public sealed class Layer : Component
         Navi.SetActive(true);
         // What is behind it still leads in this frame, and would open something below it for whoever presses two things at once.
         ZyrelInput.MarkConsumed();
-        if (stopsPlay) StateHandler.Stop(this);
+        if (stopsPlay) FrameworkEventHandler.SetFrameworkSystem(false, cause: this);
     }
 
     protected override void OnDisable()
     {
         Navi.SetActive(false);
-        StateHandler.Resume(this);
+        if (stopsPlay) FrameworkEventHandler.SetFrameworkSystem(true, cause: this);
     }
 
     /// <summary>Runs after the screen itself, which may want a press for something nearer.</summary>
