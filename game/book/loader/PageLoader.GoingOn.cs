@@ -21,9 +21,10 @@ public sealed partial class PageLoader
         ZData.Runtime.hasAskedForHour = false;
         // When the story is over there is post, and nobody has to be anywhere.
         var isStoryOver = ZData.Runtime.IsReturningFromFinalStageSuccessEnd;
-        if (bookCover?.IsCoverOpen() != false || isStoryOver) AnimateUnlock(() =>
+        // Whoever opens it in the first moment of another day is at its title, and goes on from there.
+        if (bookCover?.IsCoverOpen() != false && !lastPlayed.IsNull || isStoryOver) AnimateUnlock(() =>
         {
-            if (isStoryOver || lastPlayed.IsNull) return;
+            if (isStoryOver) return;
             if (!hasAsked) Start(GoOnRoutine(WhereItGoesOn()));
             // The news of another hour have put the card away.
             else if (GetStageInfoAddLayerInstance() is null) Start(GoOnRoutine((lastPlayed, default)));

@@ -122,6 +122,20 @@ public class JournalPageTests
         Assert.Null(ComeBackFrom(lived, player));
     }
 
+    /// <summary>Beside the poster there is nothing to press, and whoever was quick to open the journal never saw its title.</summary>
+    [Fact]
+    public void NewsOfAnotherDayLeadNobodyAwayFromTheOpenPage()
+    {
+        using var player = TestPlayer.InTheStory();
+        foreach (var hour in (StageIDPair[])[new(1, 1), new(3, 1), new(4, 1), new(4, 2)])
+        {
+            hour.GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);
+            if (hour.storylineID == 4) hour.StageSave!.SetStageStatus(StageSaveStatus.Success, forceSet: true);
+        }
+        ComeBackFrom(StageIDPair.Null, player);
+        Assert.Equal(ZData.Config.book.GetStoryPageStartIndex(), ZData.Runtime.mainPageIndex);
+    }
+
     /// <summary>Answers whose card lies open when the journal has told its news.</summary>
     private static StageIDPair? ComeBackFrom(StageIDPair hour, TestPlayer player)
     {
