@@ -61,6 +61,14 @@ public partial class TextContentCheck
             select $"{Path.GetFileName(file)}: {sign.Groups[1].Value}");
     }
 
+    /// <summary>A text with a comma stands in quotation marks. Without them only its beginning is shown.</summary>
+    [Fact]
+    public void NoCommaCutsATextShort() => Assert.Empty(
+        from file in Directory.GetFiles(ContentFolder.PathOf("text"), "*.csv", SearchOption.AllDirectories)
+        from row in CsvReader.ReadFromPath(file)!.GetRows()
+        where row.Length > 2
+        select $"{Path.GetRelativePath(ContentFolder.Root, file)}: {row[0]}");
+
     [Fact]
     public void EveryLanguageTellsTheSameStory()
     {
