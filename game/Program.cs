@@ -13,6 +13,11 @@ public static class Program
         {
             var options = Options.Read(words);
             Log.Written += line => Report(line, options.Log);
+            if (!Directory.Exists(ContentFolder.Root))
+            {
+                Say($"The story is missing: there is no folder {ContentFolder.Root}.");
+                return 2;
+            }
             Open(options);
             GameLoop.Run();
             return 0;
