@@ -17,7 +17,10 @@ internal static class GameWindow
         var settings = ZData.Common;
         if (options.Size is null)
         {
-            Window.Size = (settings.resolution.Width, settings.resolution.Height);
+            var size = settings.resolution;
+            // Nobody has chosen this size: on a fine screen it may be a third of what was meant.
+            var scale = size.Equals(ZyrelCommonSave.FirstWindow) ? Window.Scale : 1;
+            Window.Size = ((int)MathF.Round(size.Width * scale), (int)MathF.Round(size.Height * scale));
             Window.IsFullScreen = settings.fullscreen;
         }
         Window.Appear();

@@ -54,8 +54,17 @@ public static unsafe class Window
         TakeSize();
     }
 
-    /// <summary>Until now the open window was hidden.</summary>
-    public static void Appear() => SDL_ShowWindow(window);
+    /// <summary>Until now the open window was hidden. Where the desktop has no room for it, it fills the desktop.</summary>
+    public static void Appear()
+    {
+        SDL_Rect desktop;
+        var (width, height) = Size;
+        if (IsOnScreen && !IsFullScreen && SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &desktop)
+            && (width >= desktop.w || height >= desktop.h)) SDL_MaximizeWindow(window);
+        // GNOME's title bar takes in its own news first. Else SDL can miss the desktop's answer on a busy computer, and the window comes seconds late and smaller.
+        SDL_PumpEvents();
+        SDL_ShowWindow(window);
+    }
 
     public static void Close()
     {
@@ -84,6 +93,8 @@ public static unsafe class Window
         {
             if (!IsOpen || value == Size) return;
             SDL_SetWindowSize(window, value.Width, value.Height);
+            // It grows to the right and down, and might do so out of the screen.
+            SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
             SDL_SyncWindow(window);
             TakeSize();
         }
@@ -132,6 +143,9 @@ public static unsafe class Window
         get => SDL_CursorVisible();
         set => _ = value ? SDL_ShowCursor() : SDL_HideCursor();
     }
+
+    /// <summary>How much larger than usual the player's desktop shows things, where its own units do not see to that.</summary>
+    public static float Scale => IsOpen ? SDL_GetWindowDisplayScale(window) / Density : 1;
 
     /// <summary>Pixels for one of the desktop's units, more than 1 on fine screens.</summary>
     internal static float Density => IsOpen ? SDL_GetWindowPixelDensity(window) : 1;

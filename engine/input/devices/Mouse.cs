@@ -8,10 +8,13 @@ internal sealed class Mouse
     private bool isPresent = SDL_HasMouse();
     private MouseState state;
 
+    /// <summary>As the desktop counts: in its own units from the upper left corner, where a pointer stays while the window grows. Unknown until it stirs.</summary>
+    private Vector2? place;
+
     /// <summary>Hands move on at once, and a slow frame would see the click where they are by then.</summary>
     private Vector2? clickedAt;
 
-    public MouseState State => state with { IsPresent = isPresent, Position = clickedAt ?? state.Position };
+    public MouseState State => state with { IsPresent = isPresent, Position = (clickedAt ?? place) is { } at ? Read(at) : default };
 
     public void Take(in SDL_Event news)
     {
@@ -31,12 +34,12 @@ internal sealed class Mouse
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 Move(news.button.x, news.button.y);
-                clickedAt = state.Position;
+                clickedAt = place;
                 state = state with { Held = state.Held | Read(news.button), Pressed = state.Pressed | Read(news.button) };
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 Move(news.button.x, news.button.y);
-                clickedAt ??= state.Position;
+                clickedAt ??= place;
                 state = state with { Held = state.Held & ~Read(news.button), Released = state.Released | Read(news.button) };
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -51,12 +54,10 @@ internal sealed class Mouse
         state = state with { Pressed = default, Released = default, Wheel = default };
     }
 
-    /// <summary>The desktop counts in its own units from the upper left corner, the game in pixels from the lower left one.</summary>
-    private void Move(float x, float y)
-    {
-        isPresent = true;
-        state = state with { Position = new(x * Window.Density, Screen.Height - y * Window.Density) };
-    }
+    private void Move(float x, float y) => (isPresent, place) = (true, new(x, y));
+
+    /// <summary>The game counts in pixels from the lower left corner.</summary>
+    private static Vector2 Read(Vector2 place) => new(place.X * Window.Density, Screen.Height - place.Y * Window.Density);
 
     private static MouseButtons Read(in SDL_MouseButtonEvent button) => button.Button switch
     {

@@ -6,7 +6,7 @@ namespace Zyrel.Engine;
 internal sealed unsafe class Pads
 {
     /// <summary>How far a stick may stand off its middle and still count as left alone.</summary>
-    private const float DeadZone = 0.2f;
+    private const float DeadZone = 0.3f;
     private const float TriggerPoint = 0.5f;
 
     private readonly List<Pad> pads = [];

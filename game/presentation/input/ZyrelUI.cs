@@ -8,6 +8,7 @@ public static partial class ZyrelUI
 
     private static ZyrelInputMethod? method;
     private static Vector2 restingMouse;
+    private static Vector2 screenSize;
 
     public static event Action? OnInputMethodChange;
 
@@ -99,6 +100,8 @@ public static partial class ZyrelUI
         ZyrelInput.FollowDevices();
         NotePress();
         var mouse = Input.Current.Mouse;
+        // A mouse at rest lies elsewhere in a window that has grown, and has not moved.
+        if (screenSize != Screen.Size) (screenSize, restingMouse) = (Screen.Size, mouse.Position);
         if (ZyrelInput.IsAnyKeyDown || ZyrelInput.IsAnyPadButtonDown) ZyrelInputMethod = ZyrelInputMethod.Controller;
         else if (CheckAnyDirectionInput(true, true)) AutoSetControllerModeOnNavi();
         else if (FirstTouch is not null) ZyrelInputMethod = ZyrelInputMethod.Touch;

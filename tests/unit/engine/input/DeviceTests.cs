@@ -89,6 +89,16 @@ public unsafe class DeviceTests
     }
 
     [Fact]
+    public void AWindowGrowsUnderARestingMouse()
+    {
+        Send(SDL_EventType.SDL_EVENT_MOUSE_MOTION, (ref SDL_Event e) => (e.motion.x, e.motion.y) = (100, 20));
+        devices.Next();
+        using var window = new WindowSize(Screen.Width, Screen.Height + 360);
+        Send(SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED, (ref SDL_Event _) => { });
+        Assert.Equal(new Vector2(100, Screen.Height - 20), devices.Next().Mouse.Position);
+    }
+
+    [Fact]
     public void OutsideTheWindowThereIsNoMouse()
     {
         Send(SDL_EventType.SDL_EVENT_MOUSE_MOTION, (ref SDL_Event e) => (e.motion.x, e.motion.y) = (100, 20));
@@ -100,8 +110,8 @@ public unsafe class DeviceTests
     }
 
     [Theory]
-    [InlineData(0.15f, 0.1f, 0, 0)]
-    [InlineData(0.6f, 0, 0.5f, 0)]
+    [InlineData(0.25f, 0.1f, 0, 0)]
+    [InlineData(0.65f, 0, 0.5f, 0)]
     [InlineData(0, -1, 0, -1)]
     [InlineData(1, 1, 0.7071f, 0.7071f)]
     public void AStickLeftAloneIsStill(float x, float y, float calmX, float calmY) =>

@@ -52,12 +52,4 @@ public class CanvasTests
         copy.Rect.Anchored = copy.Rect.AnchoredOver(note.Rect!);
         Assert.True(Vector2.Distance(note.Rect!.ToScreen(), copy.Rect.ToScreen()) < 0.01f);
     }
-
-    private sealed class WindowSize : IDisposable
-    {
-        private readonly (int, int) old = (Screen.Width, Screen.Height);
-
-        public WindowSize(int width, int height) => (Screen.Width, Screen.Height) = (width, height);
-        public void Dispose() => (Screen.Width, Screen.Height) = old;
-    }
 }

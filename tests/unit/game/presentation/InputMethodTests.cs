@@ -37,6 +37,16 @@ public class InputMethodTests
     }
 
     [Fact]
+    public void WhoeverFillsTheScreenByKeysPlaysOnByKeys()
+    {
+        using var screen = new TestScreen();
+        screen.Hold(TestScreen.Keys(Key.Space) with { Mouse = Mouse(20).Mouse });
+        using var window = new WindowSize(Screen.Width, Screen.Height + 360);
+        for (var i = 0; i < 2; i++) screen.Hold(new() { Mouse = new() { IsPresent = true, Position = new(20, 360) } });
+        Assert.True(ZyrelUI.IsController);
+    }
+
+    [Fact]
     public void TheFirstPressOfAnotherDeviceCountsAlready()
     {
         using var screen = new TestScreen();
