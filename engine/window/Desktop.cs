@@ -32,6 +32,10 @@ public static unsafe class Desktop
         }
     }
 
+    /// <summary>What is printed on the key that has this name on an English keyboard: on a French one "A" for "Q". "Esc" is the same everywhere.</summary>
+    public static string KeyCap(string name) =>
+        name.Length == 1 && SDL_GetKeyName(SDL_GetKeyFromScancode(SDL_GetScancodeFromName(name), SDL_Keymod.SDL_KMOD_NONE, true)) is { Length: > 0 } cap ? cap : name;
+
     /// <summary>Keeps the screen from going dark while nobody presses anything.</summary>
     public static bool StaysAwake
     {

@@ -18,7 +18,7 @@ public static partial class ZyrelInput
     internal static void RefreshDynamicKeynames()
     {
         foreach (var (name, keyboard, xbox, joyCon) in names)
-            L10N.SetDynamicString(name, IsKeyboard ? keyboard : ControllerType == ZyrelControllerType.JoyCon ? joyCon : xbox);
+            L10N.SetDynamicString(name, IsKeyboard ? Desktop.KeyCap(keyboard) : ControllerType == ZyrelControllerType.JoyCon ? joyCon : xbox);
         Text.RedrawAll();
     }
 }

@@ -42,9 +42,10 @@ public sealed partial class ButtonIconTip
         var isKey = iconKey.StartsWith(KeyCap);
         image.Sprite = ZData.Config.buttonIconConfig.GetInfo(isKey ? KeyCap : iconKey)?.GetIcon(style);
         image.Enabled = image.Sprite is not null;
+        if (!image.Enabled) Log.Error($"ButtonIconTip: there is no icon \"{iconKey}\"", this);
         if (image.Object.GetBelow<Text>(withInactive: true) is { } letter)
         {
-            letter.Words = isKey ? iconKey[KeyCap.Length..] : "";
+            letter.Words = isKey ? Desktop.KeyCap(iconKey[KeyCap.Length..]) : "";
             letter.Object.Active = isKey;
         }
         if (image.Get<ContentFitter>() is { } fitter) fitter.Enabled = isKey;
