@@ -81,14 +81,15 @@ public sealed partial class PageLoader
         // An hour left before its first end waits.
         if (lastPlayed is { IsNull: false, StageSave: not { HasFinishedRecord: true } }) return (lastPlayed, default);
         if (all.Find(static stage => stage.StageSave is { IsChanged: true, IsWaiting: true }) is { IsNull: false } changed) return (changed, default);
-        // An hour that was won can only be made better once something can be put into the past.
-        if (IsOpen(lastPlayed) && (ZyrelGlobalVarAccess.IsRewriteEnabled || lastPlayed.StageSave is { IsFinishedFailed: true })) return Cause(lastPlayed);
+        // As long as nothing can be put into the past, only a lost hour can be made better, and only if it needs no other.
+        if (IsOpen(lastPlayed) && (ZyrelGlobalVarAccess.IsRewriteEnabled
+            || lastPlayed.StageSave is { IsFinishedFailed: true } && Cause(lastPlayed).Whose.IsNull)) return Cause(lastPlayed);
         // Nobody has lived an hour that was only looked into.
         if (all.Find(static stage => stage.StageSave is { IsWaiting: true } or { IsVisited: true, IsNotFinished: true }) is { IsNull: false } fresh) return (fresh, default);
         return all.Where(IsOpen).Select(Cause).Append((lastPlayed, default)).First();
 
-        static (StageIDPair, StageIDPair) Cause(StageIDPair stage) =>
-            stage.StageInfo!.changedBy.FirstOrDefault(static cause => !cause.Evaluate() && cause.stageIDPair.StageSave is { IsAvailable: true }) is { } cause
+        static (StageIDPair Hour, StageIDPair Whose) Cause(StageIDPair stage) =>
+            stage.StageInfo!.MissingChanges.FirstOrDefault(static change => change.stageIDPair.StageSave is { IsAvailable: true }) is { } cause
                 ? (cause.stageIDPair, stage)
                 : (stage, default);
     }

@@ -19,7 +19,7 @@ public sealed class StageCardProgress : Component
             // A wish may outlive its hour.
             var isWish = isWon && !quest.IsSuccess;
             taskTemplate.Make<StageCardLine>(tasks.Object).Show(quest.ExtraText, quest.IsSuccess, quest.IsFail, isWish);
-            if (isWish && Array.Exists(stage.changedBy, static cause => !cause.Evaluate())) taskTemplate.Make<StageCardLine>(tasks.Object).Add("$<UI-StageCard-Elsewhere>");
+            if (isWish && stage.MissingChanges.Any()) taskTemplate.Make<StageCardLine>(tasks.Object).Add("$<UI-StageCard-Elsewhere>");
         }
         foreach (var task in stage.tasks)
             if (save?.GetToldTaskStatus(task.localTaskID) is { } status and not StageTaskStatus.NotAvailable)

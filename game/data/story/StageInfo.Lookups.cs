@@ -23,6 +23,10 @@ public sealed partial class StageInfo
         : ev.IsEffect ? GetEffectChain(ev.effectChainID)?.GetEndOfChain()?.info.text ?? ""
         : ev.ExtraText;
 
+    /// <summary>What other hours have not done for this one yet. Of the good ends of one hour, any is enough.</summary>
+    public IEnumerable<ZyrelCondition> MissingChanges => changedBy.Where(static change =>
+        !change.Evaluate() && change is not { conditionType: ZyrelConditionType.QuestEventActive, stageIDPair.IsQuestComplete: true });
+
     public StageSubScene? GetSubScene(string key) => Array.Find(subScenes, scene => scene.key == key);
     public string? GetSubSceneKeyBySceneFilename(string filename) => Array.Find(subScenes, scene => scene.filename == filename)?.key;
 

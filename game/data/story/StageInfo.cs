@@ -36,7 +36,7 @@ public sealed partial class StageInfo
     /// <summary>It ends in the eleven minutes without a light.</summary>
     public bool endsInTheDark;
 
-    /// <summary>What other hours can do to this one: "event:1-1:3".</summary>
+    /// <summary>What other hours can do to this one, the most needed first: "event:1-1:3".</summary>
     public ZyrelCondition[] changedBy = [];
 }
 

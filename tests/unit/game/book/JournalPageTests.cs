@@ -122,6 +122,32 @@ public class JournalPageTests
         Assert.Null(ComeBackFrom(lived, player));
     }
 
+    /// <summary>Plimm came home in the dark again, and somebody is led on to where that can be changed.</summary>
+    [Fact]
+    public void ALostHourLeadsOnlyWhereItCanBeMadeBetter()
+    {
+        using var player = TestPlayer.InTheStory();
+        StageIDPair boathouse = new(1, 1), garden = new(1, 2), sea = new(2, 1), kitchen = new(4, 1);
+        foreach (var hour in (StageIDPair[])[boathouse, sea, new(3, 1), kitchen])
+        {
+            hour.GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);
+            hour.StageSave!.SetStageStatus(hour.Equals(sea) ? StageSaveStatus.Failed : StageSaveStatus.Success, forceSet: true);
+        }
+        sea.StageSave!.SetQuestEventActive(1);
+        garden.GetOrCreateStageSave!.SetStageLockState(StageLockState.UnlockedNew);
+        // Nothing can be put into the past of the boathouse yet.
+        Assert.Equal(garden, ComeBackFrom(sea, player));
+
+        ZData.Save.globalVarSave.SetVarBoolValue("isEnabledRewriteMode", true);
+        garden.StageSave!.SetStageLockState(StageLockState.Visited);
+        garden.StageSave.SetStageStatus(StageSaveStatus.Success, forceSet: true);
+        foreach (var hour in (StageIDPair[])[boathouse, kitchen]) hour.StageSave!.SetStoryEventActive(3, 0);
+        foreach (var quest in (int[])[1, 8]) boathouse.StageSave!.SetQuestEventActive(quest);
+        // All that was missing is there, though nobody lent two lanterns as well.
+        sea.StageSave.knownChanges = 3;
+        Assert.Equal(sea, ComeBackFrom(boathouse, player));
+    }
+
     /// <summary>Beside the poster there is nothing to press, and whoever was quick to open the journal never saw its title.</summary>
     [Fact]
     public void NewsOfAnotherDayLeadNobodyAwayFromTheOpenPage()

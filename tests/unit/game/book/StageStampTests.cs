@@ -72,6 +72,19 @@ public class StageStampTests
         Assert.True(card.IsGone);
     }
 
+    /// <summary>While the hour itself can still be won, that would lead astray.</summary>
+    [Theory, InlineData(StageSaveStatus.Default, false), InlineData(StageSaveStatus.Success, true)]
+    public void OnlyTheCardOfAWonHourSaysThatAnotherCanHelp(StageSaveStatus status, bool isSaid)
+    {
+        using var screen = new TestScreen();
+        var stage = new StageIDPair(1, 1);
+        stage.GetOrCreateStageSave!.SetQuestEventActive(1);
+        stage.StageSave!.SetStageStatus(status, forceSet: true);
+        var progress = new Template("book/stage-card").Make<AddLayerContentStageInfo>(screen.Canvas).progress;
+        progress.Show(stage.StageInfo!, stage.StageSave);
+        Assert.Equal(isSaid, progress.tasks.Object.GetAllBelow<StageCardLine>().Exists(static line => line.words.Words == "$<UI-StageCard-Elsewhere>"));
+    }
+
     [Fact]
     public void APageThatWasTurnedMeanwhileDoesNotGreetAStage()
     {
