@@ -11,6 +11,9 @@ public sealed partial class AddLayerContentStageInfo
     /// <summary>Said as long as the player looks at none of the events.</summary>
     public string storyEventDefaultText = "";
 
+    /// <summary>Said where all that happened has gone into thoughts.</summary>
+    public string storyEventUsedUpText = "";
+
     /// <summary>What only the first tab shows.</summary>
     public SceneObject stageInfoPanel;
     public Button tabButton;
@@ -117,7 +120,7 @@ public sealed partial class AddLayerContentStageInfo
     }
 
     private void OnHoverStoryEvent(ReasonRefEventInfo reference, bool isFlipped) =>
-        SetInfoText((isFlipped ? null : reference.GetShownTexts()) ?? [storyEventDefaultText]);
+        SetInfoText((isFlipped ? null : reference.GetShownTexts()) ?? [storyEventGrid.EnumerateStamps().Any() ? storyEventDefaultText : storyEventUsedUpText]);
 
     private void OnHoverQuestEvent(StageQuestEvent? ev, bool isExtraStamp)
     {

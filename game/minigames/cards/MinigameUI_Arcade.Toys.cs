@@ -45,6 +45,7 @@ public sealed partial class MinigameUI_Arcade
 
     private void ShowCards()
     {
+        elements.Find(static button => button.key == "bring")?.Object.Active = !IsAllImported;
         for (var i = 0; i < Math.Min(toyInfos.Length, importableCards.Count); i++)
             importableCards[i].Sprite = toyInfos[i].HasImported ? duel.cardConfig.playerDeck.Get(toyInfos[i].key)!.GetSprite() : toyInfos[i].outline;
     }

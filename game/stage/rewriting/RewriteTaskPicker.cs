@@ -30,6 +30,12 @@ public sealed class RewriteTaskPicker : Component
         activeTasks.Clear();
         completedTasks.Clear();
         foreach (var stage in candidates) (stage.IsQuestComplete ? completedTasks : activeTasks).Add(stage);
+        // When everybody has been helped, there is still room for something small.
+        if (taskCandidates.Count == 0)
+        {
+            showCompletedTasks = !showCompletedTasks;
+            filterButton.SetIndex(showCompletedTasks ? 1 : 0, notifyChange: false);
+        }
         ShowTasks(pages.PageIndex);
     }
 
