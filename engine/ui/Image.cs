@@ -21,7 +21,10 @@ public sealed class Image : Graphic
         get => sprite;
         set
         {
-            if (Hold(ref sprite, value)) MarkMeshStale();
+            if (!Hold(ref sprite, value)) return;
+            // Where another picture was seen a moment ago, there is no gap.
+            if (hadPicture) sprite?.Finish();
+            MarkMeshStale();
         }
     }
 

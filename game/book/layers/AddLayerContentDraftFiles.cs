@@ -32,6 +32,7 @@ public sealed class AddLayerContentDraftFiles : AddLayerContent
     {
         base.OnPostLayerDetach();
         ThinkingScreen?.SaveChanges();
+        QuestCenter?.Leave();
         screen?.Destroy();
     }
 

@@ -11,6 +11,9 @@ public sealed partial class PageLoader
     /// <summary>Shows the journal, and hands over pictures of it.</summary>
     public Camera probe;
 
+    /// <summary>Frames that a page gets to load its pictures before it turns without them.</summary>
+    private const int MostLate = 20;
+
     private float triggerLoadTimer;
 
     /// <param name="update">Puts the next page in place.</param>
@@ -110,10 +113,16 @@ public sealed partial class PageLoader
         if (currentPageIndex == index) update();
     }
 
-    /// <summary>Puts on a sheet what the next frame shows in its place, unless it stands for another page by then.</summary>
-    private void TakePicture(PageFlipDummy sheet, ZyrelVoidDelegate? then)
+    private bool IsStillLoading() => pageContainer.Object.GetAllBelow<Image>().Exists(static image => image is { Sprite: not null, Texture: null });
+
+    /// <summary>Puts on a sheet what is seen in its place, unless it stands for another page by then.</summary>
+    private void TakePicture(PageFlipDummy sheet, ZyrelVoidDelegate? then) => Start(TakePictureOnceLoaded(sheet, then));
+
+    private IEnumerator TakePictureOnceLoaded(PageFlipDummy sheet, ZyrelVoidDelegate? then)
     {
         var index = sheet.PageIndex;
+        // What a new page shows may come a moment after its words, and would be missing as long as the sheet turns.
+        for (var left = MostLate; left > 0 && IsStillLoading(); left--) yield return null;
         probe.TakePicture(snapshot =>
         {
             if (IsGone || sheet.PageIndex != index) return;

@@ -131,7 +131,8 @@ public sealed class UIMeshModifier : Component, IMeshEffect
 
     private static void Refresh(SceneObject thing)
     {
-        thing.Get<Graphic>()?.MarkMeshStale();
+        // A sheet has two: the picture of a page, and what shows as long as there is none.
+        for (var i = 0; i < thing.Components.Count; i++) (thing.Components[i] as Graphic)?.MarkMeshStale();
         foreach (var child in thing.Children) Refresh(child);
     }
 }

@@ -29,7 +29,8 @@ public sealed class AddLayerInitialSettings : Component
 
     private void Answer(bool begins) => settings.Show(false, () =>
     {
-        Object.Destroy();
+        // Whoever begins leaves the title in the dusk: it would light up once more for a moment.
+        if (!begins) Object.Destroy();
         answer.TrySetResult(begins);
     });
 }

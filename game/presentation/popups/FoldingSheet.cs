@@ -13,10 +13,11 @@ public sealed class FoldingSheet(CanvasGroup shade, float darkness, CanvasGroup 
     private readonly Vector2 openSize = sheet.Object.Rect!.Size;
 
     /// <summary>Ends when the sheet lies open, or is gone.</summary>
-    public IEnumerator Fold(bool isOpening)
+    /// <param name="staysDark">What comes instead of the sheet is as dark: no light shall flash up between the two.</param>
+    public IEnumerator Fold(bool isOpening, bool staysDark = false)
     {
         ZyrelSoundManager.TriggerSound(isOpening ? "paper_cut1" : "paper_cut2");
-        shadeTweener.AnimateAlphaFadeTo(ZyrelCommonPopupTweener.PopTime, isOpening ? darkness : 0);
+        shadeTweener.AnimateAlphaFadeTo(ZyrelCommonPopupTweener.PopTime, isOpening || staysDark ? darkness : 0);
         if (isOpening) sheetTweener.AnimateAlphaFade(FadeTime, fadeIn: true);
         yield return ZyrelCommonPopupTweener.UnfoldRoutine(paper, openSize, isOpening);
         if (!isOpening) sheetTweener.SetAlpha(0);

@@ -10,6 +10,9 @@ public sealed class ButtonIconTipBar : Component
     /// <summary>On the wood of the desk and on dark screens the keys lie bare, and lower than on their strip.</summary>
     private const float BareDrop = 16;
 
+    /// <summary>Frames for which something has to be explained, or nothing. Between two lines of a talk, or two screens, the keys would flicker.</summary>
+    private const int Settling = 3;
+
     /// <summary>Holds the tips and is as wide as all of them.</summary>
     public Rectangle area;
 
@@ -19,11 +22,12 @@ public sealed class ButtonIconTipBar : Component
     private ButtonIconTipBarSummary summary = new();
     private readonly List<ButtonIconTip> tips = [];
     private Vector2 home;
+    private int framesLeft;
 
     public void SetSummary(string code)
     {
         summary.SetSummary(code);
-        Refresh();
+        framesLeft = Settling;
     }
 
     /// <summary>Takes over a summary that somebody has put together.</summary>
@@ -38,6 +42,11 @@ public sealed class ButtonIconTipBar : Component
         home = area.Anchored;
         WhileEnabled(() => ZyrelUI.OnKeyNamesChange += Refresh, () => ZyrelUI.OnKeyNamesChange -= Refresh);
         Refresh();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (framesLeft > 0 && --framesLeft == 0) Refresh();
     }
 
     private void Refresh()

@@ -85,19 +85,19 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         }), this);
     }
 
-    private void FoldAway(ZyrelVoidDelegate onEnd)
+    private void FoldAway(ZyrelVoidDelegate onEnd, bool staysDark = false)
     {
         SetInteractable(false);
         folding.Start(Fold(isOpening: false, () =>
         {
             layer.Object.Active = false;
             onEnd();
-        }), this);
+        }, staysDark), this);
     }
 
-    private IEnumerator Fold(bool isOpening, ZyrelVoidDelegate onEnd)
+    private IEnumerator Fold(bool isOpening, ZyrelVoidDelegate onEnd, bool staysDark = false)
     {
-        yield return sheet.Fold(isOpening);
+        yield return sheet.Fold(isOpening, staysDark);
         onEnd();
     }
 
@@ -148,7 +148,7 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         else GoAndThink(topic);
     }
 
-    private void GoAndThink(IThinkingTopic topic) => FoldAway(() => Think(topic, Choose));
+    private void GoAndThink(IThinkingTopic topic) => FoldAway(() => Think(topic, Choose), staysDark: true);
 
     private void SetInteractable(bool isInteractable) => layer.Object.GetOrAdd<CanvasGroup>().Interactable = isInteractable;
 }

@@ -66,8 +66,10 @@ public sealed partial class ZyrelEventPicker
         var curves = ZyrelAnimationCurves.Presets;
         var (going, coming) = open ? (shutTweener, openTweener) : (openTweener, shutTweener);
         going.AniCurve = curves.QuartEaseIn;
-        going.AnimateRTAndDeactivate(0.1f, 0.9f);
+        going.AnimateRT(0.1f, 0.9f);
         yield return RoutineYields.WaitForSeconds(0.1f);
+        // Not before, or there would be no envelope for a moment.
+        (open ? inactiveBoard : activeBoard).Active = false;
         coming.AniCurve = rolePanelTweener.AniCurve = curves.QuartEaseOut;
         coming.SetRT(0.9f, Vector2.Zero, offsetFromInitAp: true);
         coming.AnimateRestoreRT(0.3f);

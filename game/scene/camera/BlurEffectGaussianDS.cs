@@ -13,7 +13,13 @@ public sealed class BlurEffectGaussianDS : Component
 
     protected override void OnEnable() => Show(1);
     protected override void OnDisable() => Show(0);
-    protected override void OnStart() => shared = (DownSampleNum, BlurSpreadSize, BlurIterations);
+
+    /// <summary>Whoever has added it has said by now how it looks.</summary>
+    protected override void OnStart()
+    {
+        shared = (DownSampleNum, BlurSpreadSize, BlurIterations);
+        Show(1);
+    }
 
     protected override void OnUpdate()
     {

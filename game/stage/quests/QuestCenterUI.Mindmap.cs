@@ -25,6 +25,13 @@ public sealed partial class QuestCenterUI
         if (stageIdp.IsMindmapRevealed) Think(stageIdp.RefMindmap);
     }
 
+    /// <summary>Takes along what is not part of the quests. Whoever puts them away calls it first, or that would be seen for a moment longer.</summary>
+    public void Leave()
+    {
+        mindmapUIInstance.Alive()?.Destroy();
+        Foreground.Leave(this);
+    }
+
     private void RefreshMindmap()
     {
         btnMindmap.Object.Active = stageIdp.IsMindmapRevealed;

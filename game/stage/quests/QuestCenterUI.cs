@@ -85,8 +85,7 @@ public sealed partial class QuestCenterUI : Component
 
     protected override void OnDestroy()
     {
-        Foreground.Leave(this);
-        mindmapUIInstance.Alive()?.Destroy();
+        Leave();
         StageUI.Current?.ShowTaskNotes(true);
         if (shouldUnloadSlideTemplateOnExit) UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
     }

@@ -48,6 +48,8 @@ public class TurningSheetTests
     {
         var paper = screen.Box("paper", -720, -435);
         (paper.Rect!.Pivot, paper.Rect.Size) = (Vector2.Zero, new(1512, 912));
+        // The picture of a page comes first; as long as there is none, the other one bends.
+        paper.Add<RawImage>();
         paper.Add<Image>();
         return paper.Add<UIMeshModifier>(sheet => sheet.isBack = isBack);
     }

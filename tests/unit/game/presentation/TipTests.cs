@@ -21,7 +21,6 @@ public class TipTests
         using var screen = new TestScreen();
         screen.Group(0, screen.Button("a")).SetInputTips("SwitchLR:Turn/Confirm:Open");
         screen.Press(TestScreen.Keys(Key.Right));
-        string[] Shown() => [.. Scenes.FindAll<ButtonIconTip>().SelectMany(tip => tip.Object.GetAllBelow<Text>()).Select(text => text.Words)];
         Assert.Equal(["Q", "E", "Turn", "$<Input-KeyboardSpace>", "Open"], Shown());
         screen.Press(TestScreen.Pad(PadButtons.South));
         Assert.Equal(["Turn", "Open"], Shown());
@@ -31,6 +30,13 @@ public class TipTests
         Assert.Equal(["Back"], Shown());
         screen.Press(new() { Mouse = new() { IsPresent = true, Position = new(50, 50) } });
         Assert.Empty(Shown());
+
+        // What is explained changes a moment later.
+        string[] Shown()
+        {
+            for (var frame = 0; frame < 3; frame++) screen.Hold(InputFrame.Empty);
+            return [.. Scenes.FindAll<ButtonIconTip>().SelectMany(tip => tip.Object.GetAllBelow<Text>()).Select(text => text.Words)];
+        }
     }
 
     [Fact]
