@@ -5,9 +5,13 @@ namespace Zyrel.Engine;
 /// <summary>The glyphs drawn so far, in one texture for all texts.</summary>
 public static class Glyphs
 {
+    /// <summary>A sheet that lasts for so many seconds is large enough.</summary>
+    private const double LongEnough = 300;
+
     private static readonly ConcurrentDictionary<GlyphKey, Glyph> known = new();
     private static GlyphSheet sheet = new(1024);
     private static int edition = 1;
+    private static double renewedAt;
 
     internal static Texture Texture => sheet.Texture;
 
@@ -49,7 +53,8 @@ public static class Glyphs
         var old = sheet.Texture;
         // Texts painted earlier in this frame still need it.
         Background.Post(old.Dispose);
-        sheet = new(Math.Min(old.Height * 2, GlyphSheet.MaxHeight));
+        sheet = new(Clock.RealTime - renewedAt > LongEnough ? old.Height : Math.Min(old.Height * 2, GlyphSheet.MaxHeight));
+        renewedAt = Clock.RealTime;
         known.Clear();
         edition++;
         Text.RedrawAll();

@@ -58,7 +58,7 @@ public sealed class MinigameUI_Reelvox : MinigameUI_Base
 
     protected override void OnUpdate()
     {
-        foreach (var rotor in rotors) rotor.Angle += rotorSpeed * Clock.Delta;
+        foreach (var rotor in rotors) rotor.Angle = (rotor.Angle + rotorSpeed * Clock.Delta) % 360;
         if (isWinding) return;
         if (layer.Takes(ZyrelInput.confirm)) SetPlay(true);
         else if (layer.Takes(ZyrelInput.switchX)) SetPlay(false);

@@ -32,7 +32,8 @@ public static class ZyrelTweenHelper
     {
         while (true)
         {
-            rectangle.Angle += speed * Clock.Delta;
+            // Without a limit it would stand still after some days.
+            rectangle.Angle = (rectangle.Angle + speed * Clock.Delta) % 360;
             yield return null;
         }
     }

@@ -60,7 +60,7 @@ public sealed class ZyrelUIFloatingTweener
         yield return Glide(transitionTime, Rest, middle);
         for (var phase = 0f;;)
         {
-            phase += Clock.Delta * FloatingFreq;
+            phase = (phase + Clock.Delta * FloatingFreq) % MathF.Tau;
             Along = middle + MathF.Sin(phase) * FloatingOffsetRangeOnDirection;
             yield return null;
         }

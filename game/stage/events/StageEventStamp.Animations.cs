@@ -65,7 +65,7 @@ public sealed partial class StageEventStamp
     /// <summary>Comes and goes every two seconds.</summary>
     private static IEnumerator Pulse(CanvasGroup group)
     {
-        for (var time = 0f;; time += Clock.Delta)
+        for (var time = 0f;; time = (time + Clock.Delta) % 2)
         {
             group.Alpha = Math.Clamp((128 * MathF.Sin(MathF.PI * time) + 128) / 255, 0, 1);
             yield return null;

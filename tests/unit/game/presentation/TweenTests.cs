@@ -67,4 +67,27 @@ public class TweenTests
         screen.Game.Run(50);
         Garbage.ExpectNone(() => screen.Game.Run(50));
     }
+
+    [Fact]
+    public void WhatNeverEndsMovesOnAfterWeeks()
+    {
+        using var screen = new TestScreen();
+        var (glow, cork) = (screen.Box("glow", 0, 0).Rect!, screen.Box("cork", 0, 0));
+        var host = cork.Add<Image>();
+        host.Start(ZyrelTweenHelper.AniRotation(glow, -10));
+        new ZyrelUIFloatingTweener(cork.Rect!, host) { FloatingFreq = MathF.PI, FloatingOffsetRangeOnDirection = 5 }.AnimateFloating(0);
+        const double weeks = 14 * 24 * 3600;
+        Clock.Scale = weeks / 10;
+        screen.Game.RunSeconds(10);
+        Clock.Scale = 1;
+
+        var (angle, places) = (glow.Angle, new List<float>());
+        for (var second = 0.0; second < 1; second += Clock.Delta)
+        {
+            screen.Game.Run(1);
+            places.Add(cork.Rect!.Anchored.X);
+        }
+        Assert.Equal(-10, MathF.IEEERemainder(glow.Angle - angle, 360), 0.3f);
+        Assert.InRange(places.Max() - places.Min(), 4, 10);
+    }
 }
