@@ -9,6 +9,9 @@ internal sealed record Letter(Face Face, ushort Number, float Advance, int Count
 /// <summary>One typeface of the system. What it lacks is borrowed from another.</summary>
 internal sealed class Face
 {
+    /// <summary>What Windows has for Latin text with feet.</summary>
+    public const string LatinSerif = "Cambria";
+
     private const int MeasuringSize = 1000;
     private static readonly ConcurrentDictionary<(string? Family, bool IsBold), Face> open = new();
 
@@ -51,6 +54,8 @@ internal sealed class Face
 
     private Letter Look(int codePoint)
     {
+        // Its Latin letters are those of a typewriter. The point between Chinese names is its own.
+        if (typeface.FamilyName == "SimSun" && codePoint is < 0x250 and not '·') return Open(LatinSerif, isBold).Find(codePoint);
         using var font = At(MeasuringSize);
         var number = font.GetGlyph(codePoint);
         if (number == 0 && Borrow(codePoint) is { } borrowed) return borrowed;

@@ -19,9 +19,9 @@ public static class Fonts
         [(FontRole.Sans, Script.Japanese)] = ["Noto Sans CJK JP", "Noto Sans JP", "Hiragino Sans", "Yu Gothic"],
         [(FontRole.Sans, Script.Korean)] = ["Noto Sans CJK KR", "Noto Sans KR", "Apple SD Gothic Neo", "Malgun Gothic"],
         [(FontRole.Serif, Script.Simplified)] = ["Noto Serif CJK SC", "Noto Serif SC", "Songti SC", "SimSun"],
-        [(FontRole.Serif, Script.Traditional)] = ["Noto Serif CJK TC", "Noto Serif TC", "Songti TC", "MingLiU"],
-        [(FontRole.Serif, Script.Japanese)] = ["Noto Serif CJK JP", "Noto Serif JP", "Hiragino Mincho ProN", "Yu Mincho"],
-        [(FontRole.Serif, Script.Korean)] = ["Noto Serif CJK KR", "Noto Serif KR", "AppleMyungjo", "Batang"],
+        [(FontRole.Serif, Script.Traditional)] = ["Noto Serif CJK TC", "Noto Serif TC", "Songti TC", "PMingLiU", "Microsoft JhengHei"],
+        [(FontRole.Serif, Script.Japanese)] = ["Noto Serif CJK JP", "Noto Serif JP", "Hiragino Mincho ProN", "Yu Mincho", "Yu Gothic"],
+        [(FontRole.Serif, Script.Korean)] = ["Noto Serif CJK KR", "Noto Serif KR", "AppleMyungjo", Face.LatinSerif],
     };
 
     private static readonly ConcurrentDictionary<(FontRole, Script), Font> open = new();

@@ -7,6 +7,8 @@ namespace Zyrel.Engine;
 /// <summary>Runs frame after frame until somebody ends the game.</summary>
 public static class GameLoop
 {
+    private static readonly ManualResetEventSlim hasFinished = new();
+
     /// <summary>Pictures a second; 0 for as many as the screen shows.</summary>
     public static int FrameRate { get; set; } = 60;
 
@@ -44,6 +46,7 @@ public static class GameLoop
             if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9));
         }
         Finish();
+        hasFinished.Set();
     }
 
     /// <summary>Who ends the game from outside gets the same goodbye as who closes the window.</summary>
@@ -51,6 +54,8 @@ public static class GameLoop
     {
         signal.Cancel = true;
         End();
+        // Windows gives the game no more time than this takes, when its console is closed.
+        if (OperatingSystem.IsWindows()) hasFinished.Wait();
     }
 
     /// <summary>Says goodbye: what wants to save does so, and every object ends.</summary>
