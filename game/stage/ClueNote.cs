@@ -46,8 +46,9 @@ public sealed class ClueNoteContainer : Component
 
     public void Read() => Layer.Enabled = true;
 
+    /// <remarks>When a stage is left, the layer goes first.</remarks>
     [Callable]
-    public void StopReading() => Layer.Enabled = false;
+    public void StopReading() => Get<Layer>()?.Enabled = false;
 
     public void AddClueNote(string clueTitle, string clueTip, int localID)
     {
@@ -66,9 +67,10 @@ public sealed class ClueNoteContainer : Component
         if (!ZyrelUI.IsController || Layer.Takes(ZyrelInput.clues || ZyrelInput.confirm)) StopReading();
     }
 
-    /// <summary>The tip does not come back with the HUD.</summary>
+    /// <summary>The tip does not come back with the HUD, and nobody reads on then.</summary>
     protected override void OnDisable()
     {
+        StopReading();
         isTooltipActive = false;
         clueTooltipInstance?.SetActive(false);
     }

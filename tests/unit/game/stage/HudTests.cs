@@ -118,6 +118,14 @@ public class HudTests
     }
 
     [Fact]
+    public void WhoeverComesBackFindsTheNotesOfTheLastVisit()
+    {
+        using var screen = new TestScreen();
+        lantern.GetOrCreateStageSave!.SetClueCollected(1);
+        Assert.True(Open(screen).clueNoteContainer.HasClueNote(1));
+    }
+
+    [Fact]
     public void WhatIsFoundWhileTheNotesAreHiddenLiesAmongThemLater()
     {
         using var screen = new TestScreen();
@@ -126,6 +134,20 @@ public class HudTests
         notes.AddClueNote("A sock", "", 1);
         notes.Object.Active = true;
         Assert.Equal("A sock", notes.GetClueNote(1)!.Object.GetBelow<Text>()!.Words);
+    }
+
+    [Fact]
+    public void WhoeverReadsWhatWasFoundWhenACutsceneBeginsPlaysOnAfterIt()
+    {
+        using var screen = new TestScreen();
+        var notes = Open(screen).clueNoteContainer;
+        ZyrelUI.ForceSetControllerMode();
+        notes.Read();
+        Assert.False(StateHandler.InteractionIsOn);
+        notes.Object.Active = false;
+        notes.Object.Active = true;
+        screen.Game.Run();
+        Assert.True(StateHandler.InteractionIsOn);
     }
 
     [Fact]
