@@ -85,7 +85,7 @@ internal sealed class RunningState
             _ => thing?.Components.FirstOrDefault(component => component.GetType().Name == line.Part),
         };
         if (owner is not null) return line.Bind(thing!, owner);
-        Log.Warning($"{home}: its animator finds no {line.Part} on \"{line.Path}\"", home);
+        Log.Error($"{home}: its animator finds no {line.Part} on \"{line.Path}\"", home);
         return null;
     }
 }

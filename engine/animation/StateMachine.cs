@@ -53,7 +53,7 @@ public sealed class StateMachine(string key) : Asset(key)
     /// <summary>Says once what somebody asks for in vain.</summary>
     internal void ReportMissing(string kind, string name)
     {
-        if (reported.Add($"{kind} {name}")) Log.Warning($"Animator {Key} has no {kind} \"{name}\"");
+        if (reported.Add($"{kind} {name}")) Log.Error($"Animator {Key} has no {kind} \"{name}\"");
     }
 
     private void Check(Transition[] ways, ContentFile file, Node place)

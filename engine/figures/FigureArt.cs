@@ -25,7 +25,7 @@ public sealed class FigureArt(string key) : Asset(key)
     /// <summary>Says once that somebody asks for a clip in vain.</summary>
     internal void ReportMissing(string clip)
     {
-        if (missing.Add(clip)) Log.Warning($"Figure {Key} has no clip \"{clip}\"");
+        if (missing.Add(clip)) Log.Error($"Figure {Key} has no clip \"{clip}\"");
     }
 
     protected override string Folder => "art/figures";

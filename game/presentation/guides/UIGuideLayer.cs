@@ -116,7 +116,12 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
         // The old copy goes first: it bears the name of its original.
         SetHighlightTarget(null);
         CallBookmarks(null);
-        if (step.highlightUIName == "" || Scenes.FindAnywhere(step.highlightUIName) is not { } target) return;
+        if (step.highlightUIName == "") return;
+        if (Scenes.FindAnywhere(step.highlightUIName) is not { } target)
+        {
+            Log.Warning($"UIGuide: there is no \"{step.highlightUIName}\" to be lifted", this);
+            return;
+        }
         CallBookmarks(target.GetAbove<BookmarkNavigator2>());
         if (target.Get<ZyrelHighlightLayerTarget>() is { } hook)
         {

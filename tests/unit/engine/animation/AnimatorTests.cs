@@ -144,9 +144,8 @@ public class AnimatorTests
             animator.Play("Fly");
             animator.Play("Open", 0.5f);
         }
-        Assert.Equal(3, game.Lines.Count(line => line.Level == LogLevel.Warning));
         game.Make("Plain").Add<Animator>().SetBool("open", true);
-        Assert.Empty(game.Errors);
+        Assert.Equal(3, game.Errors.Count());
     }
 
     [Fact]

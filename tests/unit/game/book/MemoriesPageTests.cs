@@ -30,7 +30,8 @@ public class MemoriesPageTests
 
         void Turn(bool next)
         {
-            layer.SwitchPage(next, overflowToAdjacent: true);
+            if (next) layer.OnClickNext();
+            else layer.OnClickPrev();
             screen.Game.RunSeconds(0.5f);
         }
     }

@@ -38,4 +38,13 @@ public class MenuTests
         sheet.UnlockAllStages();
         Assert.False(hours[^1].StageSave!.IsAlreadyUnlocked);
     }
+
+    /// <summary>Two sheets say again what can be selected on the first one, since they have more of it.</summary>
+    [Theory, InlineData("book/menu-settings"), InlineData("book/first-settings"), InlineData("hud/settings")]
+    public void EverySettingCanBeReachedByKeys(string sheet)
+    {
+        using var screen = new TestScreen();
+        var settings = new Template(sheet).Make(screen.Canvas);
+        Assert.All(settings.GetAllBelow<ZyrelUISettingSlot>(), static row => Assert.Contains(row.GetSelectable(), row.Object.GetAbove<ZyrelUINaviGroup>()!.selectables));
+    }
 }

@@ -22,6 +22,7 @@ public class SavingTests
         using var player = new TestPlayer();
         Assert.Empty(player.Game.Errors);
         Assert.Equal((false, 1280, 720, 0), (ZData.Common.fullscreen, ZData.Common.resolution.Width, ZData.Common.resolution.Height, ZData.Common.activeSaveSlot));
+        Assert.True(L10N.HasLocale(ZData.Common.localeKey));
         Assert.Contains(Slot0, player.Files);
         Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(ZyrelDataManager.HasSaveDataAtSlot));
         Assert.Equal("D:0:1", ZData.Common.GetSaveSlotMetaData(0).version);
@@ -45,6 +46,17 @@ public class SavingTests
         player.Start();
         Assert.Equal(0, Sound.Volume);
         Sound.Volume = 1;
+    }
+
+    [Fact]
+    public void WhatHappenedInAnHourIsWrittenDownWhenItIsLeft()
+    {
+        using var player = new TestPlayer();
+        ZData.Runtime.SetStageSessionIDP(new(1, 1), ZyrelRuntimeData.CheckpointIDNull);
+        IsOn = true;
+        ZyrelDataManager.Instance.LeaveStage();
+        player.Start();
+        Assert.True(IsOn);
     }
 
     [Fact]
@@ -97,6 +109,7 @@ public class SavingTests
         player.Start();
         Assert.True(IsOn);
         Assert.Equal(text is not null, player.Files.Contains($"Broken1_{Slot0}"));
+        Assert.Contains(Slot0, player.Files);
         Assert.Contains($"Backup_{Slot0}", player.Files);
     }
 

@@ -11,6 +11,22 @@ public partial class StageContentCheck
     [GeneratedRegex("\\bcs_\\w+")]
     private static partial Regex Cutscene { get; }
 
+    [GeneratedRegex("\"(?:note down |sceneVar\\w+\": \")([^\"]+)\"")]
+    private static partial Regex Noted { get; }
+
+    [GeneratedRegex("(?:noted down |optionalConditionSceneVar\": \")([^\":]+)")]
+    private static partial Regex Asked { get; }
+
+    /// <summary>Whoever misspells it asks for something that never happens.</summary>
+    [Fact]
+    public void WhatIsAskedForIsNotedDownSomewhere()
+    {
+        var words = string.Concat(Directory.GetFiles(ContentFolder.Root, "*.json", SearchOption.AllDirectories).Select(File.ReadAllText));
+        Assert.Empty(WordsOf(Asked).Except(WordsOf(Noted)));
+
+        IEnumerable<string> WordsOf(Regex pattern) => pattern.Matches(words).Select(static match => match.Groups[1].Value);
+    }
+
     [Fact]
     public void EveryStageFitsIntoTheStory()
     {
@@ -57,7 +73,9 @@ public partial class StageContentCheck
             var words = File.ReadAllText(scene);
             foreach (Match match in PlayedGame.Matches(words))
             {
-                if (config.minigameConfig.GetMinigameVar(match.Groups[1].Value) is not { } game) continue;
+                var game = config.minigameConfig.GetMinigameVar(match.Groups[1].Value);
+                Expect(game is not null, $"{Path.GetFileName(scene)}: there is no minigame {match.Groups[1].Value}");
+                if (game is null) continue;
                 // Some endings stand in its row, others in its template.
                 var lists = game.logicInfo.ruleSets.Select(static ending => ending.triggerCutscene)
                     .Concat(Cutscene.Matches(File.ReadAllText(ContentFolder.PathOf($"templates/{game.asrefTemplate!.Key}.json"))).Select(static list => list.Value));

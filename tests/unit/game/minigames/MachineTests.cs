@@ -96,7 +96,10 @@ public sealed class MachineTests : IDisposable
         while (screen.GetAllBelow<DigitSlot>().Exists(window => window.focusImage.Enabled)) stage.Game.RunSeconds(0.1);
         // It still shakes its head at the last one.
         Dial("2151");
-        stage.Game.RunSeconds(12);
+        stage.Game.RunSeconds(6);
+        // The same figure can be read twice in it.
+        Assert.Equal(3, screen.GetAllBelow<DigitSlot>().DistinctBy(static window => window.strip.Anchored.Y).Count());
+        stage.Game.RunSeconds(6);
         Assert.True(isClosed);
 
         void Dial(string number)

@@ -120,7 +120,9 @@ public class PopupTests
         using var screen = new TestScreen();
         UINavigator.ShowBannerModalPopup_Text("Nothing to be told another way.");
         UINavigator.ShowBlackscreenPopup("Ten minutes later.");
-        screen.Game.RunSeconds(2.6);
+        screen.Game.RunSeconds(0.6);
+        Assert.Equal("Ten minutes later.", Scenes.Find<BlackscreenPopup>()!.infoText.Words);
+        screen.Game.RunSeconds(2);
         Assert.Null(Scenes.Find<BlackscreenPopup>());
         screen.Hold(InputFrame.Empty);
         screen.Press(TestScreen.Keys(Key.Space));

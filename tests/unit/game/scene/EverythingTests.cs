@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Zyrel.Tests;
 
 /// <summary>Whoever uses everything in a stage, again and again, is never stuck, and nobody's words hang on afterwards.</summary>
@@ -27,7 +29,19 @@ public sealed class EverythingTests : IDisposable
                 Assert.Empty(player.Game.Errors);
                 Assert.True(Scenes.FindAll<DialogueTextBubble>().All(static bubble => bubble.IsClosing || bubble.isBackground || !bubble.Object.ActiveInTree), $"{name}: words hang on");
             }
+        Scenes.CloseEverything();
+        Assert.Empty(GoneListeners());
     }
+
+    /// <summary>Whoever still listens after their scene has closed would answer beside those of the next one.</summary>
+    private static IEnumerable<string> GoneListeners() =>
+        from type in ((Type[])[typeof(Frame), typeof(Hotspot), typeof(StageUI)]).SelectMany(static floor => floor.Assembly.GetTypes())
+        where !type.ContainsGenericParameters
+        from news in type.GetFields(BindingFlags.NonPublic | BindingFlags.Static | (type == typeof(ZyrelEventManager) ? BindingFlags.Instance : 0))
+        where news.FieldType.IsAssignableTo(typeof(Delegate))
+        from listener in ((Delegate?)news.GetValue(ZyrelEventManager.Instance))?.GetInvocationList() ?? []
+        where listener.Target is Component { IsGone: true }
+        select $"{type.Name}.{news.Name}: {listener.Method.DeclaringType}.{listener.Method.Name}";
 
     private void Open(string stage)
     {
