@@ -10,7 +10,7 @@ public abstract partial class MinigameUI_Base
     /// <summary>A piece is in hand, and waits for a second one.</summary>
     protected virtual bool IsHolding => selectedElement is not null;
 
-    /// <summary>Those that can be pulled onto another one. All others are buttons.</summary>
+    /// <summary>Those that can be pulled, onto another one or anywhere. All others are buttons.</summary>
     protected virtual IEnumerable<MinigameUIElement> Pulled => [];
 
     /// <summary>A piece was clicked, tapped or confirmed.</summary>

@@ -23,6 +23,9 @@ public sealed class MinigameUI_Fakebush : MinigameUI_Base
 
     protected override string CurrentData => string.Join('/', Movable.Select(static ring => ring.Rotation));
 
+    /// <summary>A lever is pulled as gladly as pressed.</summary>
+    protected override IEnumerable<MinigameUIElement> Pulled => elements;
+
     private IEnumerable<BushRotary> Movable => bushRotaries.Where(static ring => !ring.isStatic);
 
     protected override void InitWithData(string data)

@@ -19,6 +19,9 @@ public sealed class MinigameUI_Pipe : MinigameUI_Base
 
     protected override string CurrentData => isPipeBroken ? "x/x/break" : "x/x/pipe";
 
+    /// <summary>Boards and handles ask to be pulled off.</summary>
+    protected override IEnumerable<MinigameUIElement> Pulled => elements;
+
     /// <summary>Nobody keeps a broken pipe: whoever comes again finds it whole.</summary>
     protected override void InitWithData(string data) { }
 
