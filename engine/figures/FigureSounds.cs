@@ -16,6 +16,8 @@ public sealed class FigureSounds : Component
     {
         puppet = Get<Figure>()!.Puppet;
         puppet.Passed += Play;
+        if (!puppet.Skeleton.Art.Clips.Values.Any(clip => Array.Exists(clip.Events, passed => passed.Name == On)))
+            Log.Error($"FigureSounds: no clip of {puppet.Skeleton.Art.Key} passes \"{On}\"", this);
     }
 
     protected override void OnDisable() => puppet!.Passed -= Play;

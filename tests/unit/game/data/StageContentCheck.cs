@@ -17,15 +17,31 @@ public partial class StageContentCheck
     [GeneratedRegex("(?:noted down |optionalConditionSceneVar\": \")([^\":]+)")]
     private static partial Regex Asked { get; }
 
+    [GeneratedRegex("\"group\": \"(\\w+)\"")]
+    private static partial Regex Heard { get; }
+
     /// <summary>Whoever misspells it asks for something that never happens.</summary>
     [Fact]
-    public void WhatIsAskedForIsNotedDownSomewhere()
-    {
-        var words = string.Concat(Directory.GetFiles(ContentFolder.Root, "*.json", SearchOption.AllDirectories).Select(File.ReadAllText));
-        Assert.Empty(WordsOf(Asked).Except(WordsOf(Noted)));
+    public void WhatIsAskedForIsNotedDownSomewhere() => Assert.Empty(WordsOf(Asked).Except(WordsOf(Noted)));
 
-        IEnumerable<string> WordsOf(Regex pattern) => pattern.Matches(words).Select(static match => match.Groups[1].Value);
+    /// <summary>Any other group would play on when the game mutes its own.</summary>
+    [Fact]
+    public void WhatIsHeardIsInAGroupThatTheGameKnows()
+    {
+        using var player = new TestPlayer();
+        Assert.Empty(WordsOf(Heard).Except(Enum.GetValues<ZyrelSoundMixerGroup>().Select(ZData.Config.soundConfig.GetMixerGroup)));
     }
+
+    [Fact]
+    public void RulesNameCardsThatAreInTheGame() => Assert.All(Config.All<ZyrelMinigameCardGameConfig>(), static game =>
+    {
+        var (rules, cards) = (game.rule.matches, game.playerDeck.cards.Concat(game.enemyDeck.cards));
+        Assert.Empty(rules.SelectMany(static rule => (string[])[rule.questionKey, rule.answerKey]).Except(cards.Select(static card => card.key).Append(ZyrelCardKeyMatchPair.Any)));
+        Assert.Empty(rules.Select(static rule => rule.resultKey).Except(game.resultDeck.cards.Select(static card => card.key).Append("")));
+    });
+
+    private static IEnumerable<string> WordsOf(Regex pattern) => Directory.GetFiles(ContentFolder.Root, "*.json", SearchOption.AllDirectories)
+        .SelectMany(file => pattern.Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value));
 
     [Fact]
     public void EveryStageFitsIntoTheStory()
