@@ -81,14 +81,14 @@ public sealed partial class PageLoader
             Start(LoadWhenSettled(previous, () =>
             {
                 update();
-                TakePicture(sheet, null);
+                Start(TakePictureOnceLoaded(sheet, null));
             }));
         }
         else TakePicture(cover, () =>
         {
             cover.SetActive(true);
             update();
-            TakePicture(sheet, sheet.FlipBack);
+            Start(TakePictureOnceLoaded(sheet, sheet.FlipBack));
         });
     }
 
@@ -115,14 +115,18 @@ public sealed partial class PageLoader
 
     private bool IsStillLoading() => pageContainer.Object.GetAllBelow<Image>().Exists(static image => image is { Sprite: not null, Texture: null });
 
-    /// <summary>Puts on a sheet what is seen in its place, unless it stands for another page by then.</summary>
-    private void TakePicture(PageFlipDummy sheet, ZyrelVoidDelegate? then) => Start(TakePictureOnceLoaded(sheet, then));
-
+    /// <summary>What a new page shows may come a moment after its words, and would be missing as long as the sheet turns.</summary>
     private IEnumerator TakePictureOnceLoaded(PageFlipDummy sheet, ZyrelVoidDelegate? then)
     {
         var index = sheet.PageIndex;
-        // What a new page shows may come a moment after its words, and would be missing as long as the sheet turns.
-        for (var left = MostLate; left > 0 && IsStillLoading(); left--) yield return null;
+        for (var left = MostLate; left > 0 && currentPageIndex == index && IsStillLoading(); left--) yield return null;
+        if (sheet.PageIndex == index) TakePicture(sheet, then);
+    }
+
+    /// <summary>Puts on a sheet what the next frame shows in its place, unless it stands for another page by then.</summary>
+    private void TakePicture(PageFlipDummy sheet, ZyrelVoidDelegate? then)
+    {
+        var index = sheet.PageIndex;
         probe.TakePicture(snapshot =>
         {
             if (IsGone || sheet.PageIndex != index) return;

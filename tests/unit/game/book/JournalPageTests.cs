@@ -162,6 +162,25 @@ public class JournalPageTests
         Assert.Equal(ZData.Config.book.GetStoryPageStartIndex(), ZData.Runtime.mainPageIndex);
     }
 
+    [Fact]
+    public void WhoeverLeafsOnWhileAPageStillLoadsArrivesAllTheSame()
+    {
+        using var player = TestPlayer.InTheStory();
+        ComeBackFrom(StageIDPair.Null, player);
+        var journal = UINavigator.GetPageLoaderInstance()!;
+        var start = ZData.Runtime.mainPageIndex;
+        foreach (var page in (int[])[start + 3, start])
+        {
+            var late = new Sprite("ui/marks#new");
+            journal.pageContainer.GetCurrentPageContent()!.Object.GetBelow<Image>()!.Sprite = late;
+            // Its pixels do not come as long as nobody holds it.
+            late.Release();
+            journal.FlipToPageIndex(page, skipAnimation: false);
+            player.Game.RunSeconds(3);
+            Assert.Equal(page, journal.pageContainer.GetContentIndex());
+        }
+    }
+
     /// <summary>Answers whose card lies open when the journal has told its news.</summary>
     private static StageIDPair? ComeBackFrom(StageIDPair hour, TestPlayer player)
     {
