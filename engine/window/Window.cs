@@ -6,6 +6,9 @@ namespace Zyrel.Engine;
 /// <summary>The game's one window, or, without a screen, the picture that would be in it.</summary>
 public static unsafe class Window
 {
+    /// <summary>How high one may be, in the desktop's units. How high it is nobody knows before the window is shown.</summary>
+    private const int TitleBar = 40;
+
     private static SDL_Window* window;
     private static SDL_GLContextState* context;
     private static bool waitsForScreen = true;
@@ -60,7 +63,7 @@ public static unsafe class Window
         SDL_Rect desktop;
         var (width, height) = Size;
         if (IsOnScreen && !IsFullScreen && SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &desktop)
-            && (width >= desktop.w || height >= desktop.h)) SDL_MaximizeWindow(window);
+            && (width >= desktop.w || height > desktop.h - TitleBar)) SDL_MaximizeWindow(window);
         // GNOME's title bar takes in its own news first. Else SDL can miss the desktop's answer on a busy computer, and the window comes seconds late and smaller.
         SDL_PumpEvents();
         SDL_ShowWindow(window);
