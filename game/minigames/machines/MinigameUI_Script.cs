@@ -23,6 +23,9 @@ public sealed class MinigameUI_Script : MinigameUI_Base
 
     protected override string CurrentData => stations[switchValue].key;
 
+    /// <summary>Pulled anywhere, a knob turns as if it was pressed.</summary>
+    protected override IEnumerable<MinigameUIElement> Pulled => elements;
+
     protected override void InitWithData(string data)
     {
         Restore(data, TryPoint);
