@@ -58,10 +58,11 @@ public sealed partial class PageLoader
         pageContainer.PreUnload();
         var cover = DequeueOptionalOverlapDummyPage();
         if (isEndPage) cover.SetPageIndexVisible(false);
-        var sheet = DequeueReusableDummyPage(currentPageIndex - 1, isOverlap: false);
+        var previous = currentPageIndex - 1;
+        var sheet = DequeueReusableDummyPage(previous, isOverlap: false);
         UpdateSiblingIndices();
         sheet.SetActive(true);
-        ShowTurnedPages(currentPageIndex - 1 > 0);
+        ShowTurnedPages(previous > 0);
         if (!sheet.isPageAnimationInProgress) sheet.SetInstantFlipped(isFinished: false);
         DelayedRecycleDummyPages();
         SetPageContainerBlocked(forceBlock: true);
@@ -70,11 +71,11 @@ public sealed partial class PageLoader
             afterFlip();
             SetPageContainerBlocked(forceBlock: false);
             if (!dummyPageOverlapList.Contains(sheet)) RecyclePage(sheet);
-            if (dummyPageOverlapList.Contains(cover)) RecyclePage(cover);
+            // Later pages lie below this one now. One of them may have been late itself, and nobody else would put away what hid it.
+            dummyPageOverlapList.FindAll(page => page.PageIndex > previous).ForEach(RecyclePage);
             SetBookSideForeEdgeVisible(currentPageIndex < PageCount);
         };
         ZyrelSoundManager.TriggerSound("page_flip");
-        var previous = currentPageIndex - 1;
         if (IsLeafingQuickly())
         {
             sheet.FlipBack();

@@ -181,6 +181,22 @@ public class JournalPageTests
         }
     }
 
+    [Fact]
+    public void ThePageThatWasLeftDoesNotComeBack()
+    {
+        using var player = TestPlayer.InTheStory();
+        ComeBackFrom(StageIDPair.Null, player);
+        var journal = UINavigator.GetPageLoaderInstance()!;
+        var last = ZData.Runtime.mainPageIndex + 4;
+        journal.FlipToPageIndex(last, skipAnimation: true);
+        player.Game.RunSeconds(1);
+        journal.FlipToPageIndex(last - 4, skipAnimation: false);
+        // The first page on the way is late, and lies there after the next one.
+        journal.dummyPagePanel.GetBelow<PageFlipDummy>()!.aniTimeScale = 0.7f;
+        player.Game.RunSeconds(1.5);
+        Assert.Empty(journal.dummyPageOverlapPanel.GetAllBelow<PageFlipDummy>());
+    }
+
     /// <summary>Answers whose card lies open when the journal has told its news.</summary>
     private static StageIDPair? ComeBackFrom(StageIDPair hour, TestPlayer player)
     {
