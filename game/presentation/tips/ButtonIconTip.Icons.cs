@@ -43,12 +43,18 @@ public sealed partial class ButtonIconTip
         image.Sprite = ZData.Config.buttonIconConfig.GetInfo(isKey ? KeyCap : iconKey)?.GetIcon(style);
         image.Enabled = image.Sprite is not null;
         if (!image.Enabled) Log.Error($"ButtonIconTip: there is no icon \"{iconKey}\"", this);
+        Write(image, isKey ? Desktop.KeyCap(iconKey[KeyCap.Length..]) : null);
+        image.UseNativeSize();
+    }
+
+    /// <param name="word">What stands on a key; null for a picture without one.</param>
+    private static void Write(Image image, string? word)
+    {
         if (image.Object.GetBelow<Text>(withInactive: true) is { } letter)
         {
-            letter.Words = isKey ? Desktop.KeyCap(iconKey[KeyCap.Length..]) : "";
-            letter.Object.Active = isKey;
+            letter.Words = word ?? "";
+            letter.Object.Active = word is not null;
         }
-        if (image.Get<ContentFitter>() is { } fitter) fitter.Enabled = isKey;
-        if (!isKey) image.UseNativeSize();
+        if (image.Get<ContentFitter>() is { } fitter) fitter.Enabled = word is not null;
     }
 }

@@ -122,6 +122,7 @@ public sealed partial class ButtonIconTip : Component
     {
         SetText("");
         SetIcon("");
+        Write(icon, null);
         icon.Object.Active = true;
         icon.Sprite = ownLook.Sprite;
         (icon.Rect.Size, icon.Rect.LocalScale, icon.Rect.LocalAngles) = (ownLook.Size, ownLook.Scale, ownLook.Angles);

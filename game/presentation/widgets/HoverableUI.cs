@@ -91,6 +91,8 @@ public class HoverableUI : Selectable
 
     public virtual void OnInputMethodChange()
     {
+        // What a finger left looked at says goodbye before the mouse greets another.
+        if (ZyrelUI.IsPC && !inPointer) NotifyHover(false);
         if (!ZyrelUI.IsController) return;
         Log.Info("HoverableUI.CancelPointer", this);
         OnPointerExit(Pointer.None);
@@ -117,11 +119,11 @@ public class HoverableUI : Selectable
         base.OnDestroy();
     }
 
-    /// <summary>A tapped thing is looked at until a finger comes down elsewhere, or the mouse is taken up again.</summary>
+    /// <summary>A tapped thing is looked at until a finger comes down elsewhere.</summary>
     protected override void OnUpdate()
     {
         if (!isInitialized || inPointer) return;
-        if (ZyrelUI.IsPC || ZyrelUI.IsTouch && ZyrelUI.CheckTouchJustBegan(nonBlocking: false) && !ZyrelUI.CheckMouseOrTouchRect(rectTransform, isInRect: true))
+        if (ZyrelUI.IsTouch && ZyrelUI.CheckTouchJustBegan(nonBlocking: false) && !ZyrelUI.CheckMouseOrTouchRect(rectTransform, isInRect: true))
             NotifyHover(false);
     }
 }

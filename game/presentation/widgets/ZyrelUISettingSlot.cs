@@ -34,16 +34,15 @@ public sealed class ZyrelUISettingSlot : Component
     /// <summary>The text may be a key.</summary>
     public void SetLabel(string text) => label?.Words = text;
 
-    /// <summary>A finger needs nobody to tell it where it is.</summary>
     protected override void OnCreate()
     {
-        if (!ZyrelUI.IsTouch) return;
-        focus?.Enabled = false;
-        label?.CatchesPointer = false;
+        if (ZyrelUI.IsTouch) label?.CatchesPointer = false;
     }
 
     protected override void OnUpdate()
     {
+        // A finger needs nobody to tell it where it is.
+        focus?.Enabled = !ZyrelUI.IsTouch;
         if (switcher is not null && switcherLabel is not null && switcher.CurrentValue - switcher.valueMin is var index && index >= 0 && index < switcherValues.Count)
             switcherLabel.Words = switcherValues[index];
         if (slider is not null && UIEvents.Selected == slider.Object && ZyrelUINaviHandler.Instance.GetNaviInput() is { Y: 0, X: not 0 } way)

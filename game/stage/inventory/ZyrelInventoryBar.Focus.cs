@@ -51,7 +51,7 @@ public sealed partial class ZyrelInventoryBar
 
     private void AnimateFocusIconPopup(bool popup)
     {
-        if (focusIcon.Object.Active == popup) return;
+        if (!popup && !focusIcon.Object.Active) return;
         focusIcon.Object.Active = true;
         focusIconPopupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(focusIcon, popup, () => focusIcon.Object.Active = popup), this);
     }

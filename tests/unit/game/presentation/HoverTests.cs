@@ -34,6 +34,13 @@ public class HoverTests
         ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.Touch;
         Expect("+", Finger(on, TouchPhase.Began), Finger(on, TouchPhase.Ended), InputFrame.Empty);
         Expect("-", Finger(off, TouchPhase.Began), Finger(off, TouchPhase.Ended), InputFrame.Empty);
+        // The mouse greets another card only after that.
+        var other = screen.Box("other", 300, 0);
+        other.Add<Image>();
+        other.Add<HoverableUI>().SetHoverDelegate((_, isIn) => seen += isIn ? "other" : "");
+        Expect("+", Finger(on, TouchPhase.Began), Finger(on, TouchPhase.Ended), InputFrame.Empty);
+        Expect("-other", Mouse(other.Rect!.ScreenArea.Center));
+        Expect("", Mouse(off));
         // A mouse that lies on a card means nothing to those who play with keys.
         Expect("+", Mouse(on));
         Expect("-", TestScreen.Keys(Key.Tab) with { Mouse = Mouse(on).Mouse });

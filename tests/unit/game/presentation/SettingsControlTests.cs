@@ -61,6 +61,19 @@ public class SettingsControlTests
         zoom.AnimateZoomRT(null, 0);
         Assert.Equal(new(10, 0), sheet.Anchored);
     }
+
+    [Fact]
+    public void WhoeverOpensTheSettingsWithAFingerAndTakesUpKeysSeesWhichLineIsMeant()
+    {
+        using var screen = new TestScreen();
+        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.Touch;
+        var focus = new Template("ui/setting-switcher").Make<ZyrelUISettingSlot>(screen.Canvas).focus!;
+        screen.Hold(InputFrame.Empty);
+        Assert.False(focus.Enabled);
+        screen.Press(TestScreen.Keys(Key.Down));
+        Assert.True(focus.Enabled);
+    }
+
     [Fact]
     public void WhatIsLookedAtGrowsAndIsFramed()
     {

@@ -40,6 +40,26 @@ public class TipTests
     }
 
     [Fact]
+    public void APictureForTheMouseGivesWayToAKeyAndComesBackAsItWas()
+    {
+        using var screen = new TestScreen();
+        var icon = new Template("ui/button-tip").Make<ButtonIconTip>(screen.Canvas).icon;
+        (icon.Sprite, icon.Rect.Size) = (new("ui/hud#letter"), new(72));
+        icon.Object.Parent!.Add<ButtonIconTip>(tip => (tip.initMode, tip.icon, tip.key) = (ButtonIconTip.InitMode.Replacement, icon, "Tips"));
+        Assert.Equal("ui/hud#letter <72, 72> ", Shown());
+        screen.Press(TestScreen.Keys(Key.Right));
+        Assert.Equal("ui/key#cap <44, 49> F", Shown());
+        screen.Press(new() { Mouse = new() { IsPresent = true, Position = new(50, 50) } });
+        Assert.Equal("ui/hud#letter <72, 72> ", Shown());
+
+        string Shown()
+        {
+            screen.Game.Run();
+            return $"{icon.Sprite} {icon.Rect.Size} {string.Concat(icon.Object.GetAllBelow<Text>().Select(static text => text.Words))}";
+        }
+    }
+
+    [Fact]
     public void TextsNameTheButtonsOfTheDeviceInHand()
     {
         using var screen = new TestScreen();
