@@ -48,7 +48,7 @@ internal static class Startup
         UpdateOrder.Set<PageLoader>(1);
         UpdateOrder.Set<UIGuideLayer>(5);
         UpdateOrder.Set<DialogueUIZyrel>(10);
-        // A number answers before it opens a screen.
+        // Enter answers before it opens the menu.
         UpdateOrder.Set<DialogueOptionContainer>(15);
         UpdateOrder.Set<StageUI>(20);
         UpdateOrder.Set<RewriteUI>(30);

@@ -27,7 +27,7 @@ public sealed partial class StageUI
     private bool IsKeptInTalk => PauseUI.HasWayOut && !ZData.Runtime.stageSession.IsOver && StateHandler.State switch
     {
         GameState.Cutscene => IsNaviGroupActive,
-        GameState.DialogOptions => ZyrelUINaviHandler.Instance.ActiveGroupPriority < ZyrelUINaviGroup.Priority_Prompt && !IsGoingBack,
+        GameState.DialogOptions => !IsAskedWithPause && ZyrelUINaviHandler.Instance.ActiveGroupPriority < ZyrelUINaviGroup.Priority_Prompt && !IsGoingBack,
         _ => false,
     };
 

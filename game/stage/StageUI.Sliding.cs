@@ -21,7 +21,7 @@ public sealed partial class StageUI
         // After a question only the buttons were there.
         var isWhole = IsStageHUDShown && !IsPauseButtonForcedShown;
         if (IsAskedWithPause) includeRewriteUI = includeInvBar = false;
-        else if (show) IsPauseButtonForcedShown = false;
+        else IsPauseButtonForcedShown = false;
         if (includeRewriteUI && includeInvBar)
         {
             if (show ? isWhole : !IsStageHUDShown) return;

@@ -8,7 +8,7 @@ public sealed partial class StageUI
     /// <summary>A strip across the picture, and the whole screen for what matters more.</summary>
     public Template newEventBannerPopupTemplate;
     public Template newEventFullPopupTemplate;
-    public Template newMemoriePopupTemplate;
+    public Template? newMemoriePopupTemplate;
 
     private void OnStoryEventChange(
         StageIDPair stage, int eventID, int optionID, bool isNew, ZyrelVoidDelegate? onEnd, NewEventPopup.CallbackPhase callbackPhase)
@@ -93,7 +93,8 @@ public sealed partial class StageUI
         }
         ZData.Config.achievementConfig.ReEvaluateType(ZyrelAchievementType.MemoriesGroup, submit: true);
         HasNews = true;
-        Enqueue(newMemoriePopupTemplate, popup => ((NewMemoriePopup)popup).InitWithMemorieID(id), onEnd);
+        if (newMemoriePopupTemplate is null) onEnd?.Invoke();
+        else Enqueue(newMemoriePopupTemplate, popup => ((NewMemoriePopup)popup).InitWithMemorieID(id), onEnd);
     }
 
     private void Announce(Template template, Action<NewEventPopup> fill, ZyrelVoidDelegate? onEnd) =>

@@ -14,7 +14,7 @@ public sealed partial class StageUI : Component
 
     /// <summary>Who is played, and the time of day beside it.</summary>
     public Image roleIconImage;
-    public Image daypartImage;
+    public Image? daypartImage;
 
     public ZyrelInventoryBar inventoryBar;
     public TutorialNoteContainer tutorialNoteContainer;
@@ -43,8 +43,8 @@ public sealed partial class StageUI : Component
 
     public void SetDaypart(string? daypartKey)
     {
-        daypartImage.Sprite = daypartKey is null ? null : ZData.Config.locationConfig.GetDaypart(daypartKey)?.icon;
-        daypartImage.Enabled = daypartImage.Sprite is not null;
+        daypartImage?.Sprite = daypartKey is null ? null : ZData.Config.locationConfig.GetDaypart(daypartKey)?.icon;
+        daypartImage?.Enabled = daypartImage.Sprite is not null;
     }
 
     public void SetRoleIcon(string? roleIconKey)
@@ -52,7 +52,7 @@ public sealed partial class StageUI : Component
         var icon = roleIconKey is null ? null : ZData.Config.roleIconConfig.GetInfo(roleIconKey)?.icon;
         if (icon is not null) roleIconImage.Sprite = icon;
         roleIconImage.Enabled = icon is not null;
-        daypartImage.Enabled = icon is not null && daypartImage.Sprite is not null;
+        daypartImage?.Enabled = icon is not null && daypartImage.Sprite is not null;
     }
 
     /// <summary>Takes in a screen that belongs to the stage, such as a minigame.</summary>
@@ -88,6 +88,8 @@ public sealed partial class StageUI : Component
     protected override void OnDestroy()
     {
         FrameworkEventHandler.SetFrameworkSystem(true);
+        // The next scene may have no HUD that would let the player walk again.
+        ZyrelUI.ReceiveCharacterMoveInput = true;
         UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
     }
 

@@ -75,6 +75,7 @@ public sealed class DialogueOptionContainer : Component
         if (!layer.Leads) return;
         RefreshTips();
         ZyrelUI.AutoSetControllerModeOnNavi();
+        if (layer.ClickLitByEnter() || !HasNumbers) return;
         for (var slot = 0; slot < Math.Min(activeBubbles.Count, 9); slot++)
             if (layer.Takes(Input.Current.Pressed[(Key)((int)Key.D1 + slot)]))
             {
@@ -82,6 +83,9 @@ public sealed class DialogueOptionContainer : Component
                 return;
             }
     }
+
+    /// <summary>Where the buttons of the HUD stay beside a question, the number keys are theirs.</summary>
+    private static bool HasNumbers => StageUI.Current is not { AllowPauseOnDialogOptions: true };
 
     private void ShowOptions()
     {
@@ -105,6 +109,7 @@ public sealed class DialogueOptionContainer : Component
         bubble.Object.Active = true;
         bubble.Initialize();
         bubble.SetOption(slot, label, Choose);
+        bubble.numberText?.Enabled = HasNumbers;
     }
 
     private void Choose(int slot)

@@ -34,7 +34,8 @@ public sealed partial class ZyrelInteractionSystem
             if (PlayerInput.IsPulled) PlayerInput.ResetClick();
             PutItemAway();
         }
-        else if (detectionMode != HotspotDetectionMode.FocusNearest || navi.IsActiveGroup || StageUI.Current is { IsNaviGroupActive: true })
+        else if (detectionMode != HotspotDetectionMode.FocusNearest || navi.IsActiveGroup
+            || ZyrelUINaviHandler.Instance is { IsBlocked: false, ActiveGroupPriority: <= ZyrelUINaviGroup.Priority_Default })
             Use(hotspot, useItem, usesItself);
     }
 

@@ -159,6 +159,17 @@ public sealed class OptionTests : IDisposable
         Assert.Equal(3, Scenes.Find<DialogueOptionContainer>()!.Object.GetAllBelow<DialogueOptionBubble>(withInactive: true).Count);
     }
 
+    /// <summary>There is no HUD here, which would lead again.</summary>
+    [Fact]
+    public void WhoeverHasAnsweredReadsOn()
+    {
+        talk.Press(Key.D1);
+        var list = talk.Play(">>plimm/end\nGood.");
+        talk.Press();
+        talk.Press();
+        Assert.False(list.IsRunning);
+    }
+
     [Fact]
     public void AnAnswerMayLeadToTheNextQuestion()
     {

@@ -63,6 +63,11 @@ public class HotspotUseTests
         stage.Put("barrel", 3);
         stage.Hit(Key.Space);
         Assert.Equal(["use chart"], stage.Take());
+        // A scene may do without a HUD.
+        StageUI.Current!.Object.Destroy();
+        stage.Game.Run();
+        stage.Hit(Key.Space);
+        Assert.Equal(["use chart"], stage.Take());
         stage.Korrin.Transform.Position = new(-3.5f, 0, 0);
         stage.Game.Run(2);
         stage.Hit(Key.Space);

@@ -249,6 +249,18 @@ public class HudTests
         Assert.True(stage.Korrin.IsGone);
     }
 
+    [Fact]
+    public void AHudCanDoWithoutTheTimeOfDayAndWithoutMemories()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        (hud.daypartImage, hud.newMemoriePopupTemplate) = (null, null);
+        hud.InitWithCurrentStageData();
+        var hasGoneOn = false;
+        ZData.Save.memoriesSave.SetCollected(301, () => hasGoneOn = true);
+        Assert.True(hasGoneOn);
+    }
+
     /// <summary>Some hours know no quest but their own.</summary>
     [Fact]
     public void AHudWithoutAllQuestsOpensThatOfItsStageOnceAndTheEndClosesIt()
@@ -304,6 +316,37 @@ public class HudTests
         stage.Hit(Key.Escape);
         stage.Game.RunSeconds(1);
         Assert.True(answers is { Alpha: 1, BlocksPointer: true });
+        if (!isAllowed) return;
+        // The menu button of a pad is not the one for "back".
+        foreach (var isOpen in (bool[])[true, false])
+        {
+            stage.Play(new() { Pads = [new("pad", PadButtons.Menu, PadButtons.Menu, default, default, default)] });
+            stage.Game.RunSeconds(1);
+            Assert.Equal(isOpen, Scenes.Find<PauseUI>() is not null);
+        }
+    }
+
+    /// <summary>An answer cannot be taken back, and what follows it can be left like any other talk.</summary>
+    [Fact]
+    public void ANumberOpensWhatItStandsAtInTheMidstOfAQuestion()
+    {
+        using var stage = new TestStage();
+        ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
+        lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
+        StageUI.Current!.AllowPauseOnDialogOptions = true;
+        StateHandler.BeginCutscene(this);
+        stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "Take it." }]).Show();
+        stage.Game.RunSeconds(0.5);
+        stage.Hit(Key.D1);
+        stage.Game.RunSeconds(0.5);
+        Assert.True(TestStage.Says("Take it.") && Scenes.Find<QuestCenterUI>() is not null);
+        stage.Hit(Key.Escape);
+        stage.Game.RunSeconds(0.5);
+        Scenes.Find<DialogueOptionContainer>()!.SelectOption(0);
+        stage.Game.RunSeconds(0.5);
+        stage.Hit(Key.Escape);
+        stage.Game.Run();
+        Assert.NotNull(Scenes.Find<ConfirmMaskLayer>());
     }
 
     [Fact]
@@ -379,6 +422,21 @@ public class HudTests
         Inventory.Remove(1);
         stage.Game.RunSeconds(1);
         Assert.Equal(place, button.Anchored);
+    }
+
+    [Fact]
+    public void FromItemToItemTheMouseIsAlwaysToldWhatAClickDoes()
+    {
+        using var stage = new TestStage();
+        var bar = StageUI.Current!.inventoryBar;
+        foreach (var id in (int[])[1, 2]) Inventory.Add(new InventoryItem { Id = id });
+        stage.Game.Run();
+        foreach (var button in bar.buttonsParent.Object.GetAllBelow<UIEventDelegateObject>())
+        {
+            stage.Game.Input = new() { Mouse = new() { IsPresent = true, Position = button.Object.Rect!.ScreenArea.Center } };
+            stage.Game.RunSeconds(0.5);
+            Assert.True(bar.focusIcon.Object.Active);
+        }
     }
 
     [Fact]
