@@ -22,15 +22,6 @@ public static partial class UserFiles
         return former;
     }
 
-    /// <summary>Brings back a file that is gone. Its backup stays, until there is a newer one. Tells whether the file is there now.</summary>
-    public static bool Restore(string name)
-    {
-        if (Exists(name)) return true;
-        if (!Exists(BackupOf(name))) return false;
-        Log.Warning($"File restored from backup: {PathOf(BackupOf(name))}");
-        return Copy(BackupOf(name), DraftPrefix + name) && Move(DraftPrefix + name, name);
-    }
-
     /// <summary>Writes a file so that a power cut leaves either the old or the new one, never half of it.</summary>
     /// <param name="keepsBackup">Whether the version before stays beside it.</param>
     public static bool Write(string name, byte[] content, bool keepsBackup = false) => PathOf(name) is { } path && Try(name, () =>
@@ -63,6 +54,14 @@ public static partial class UserFiles
     });
 
     private static string BackupOf(string name) => BackupPrefix + name;
+
+    /// <summary>Brings back a file that is gone. Its backup stays, until there is a newer one.</summary>
+    private static void Restore(string name)
+    {
+        if (Exists(name)) return;
+        Log.Warning($"File restored from backup: {PathOf(BackupOf(name))}");
+        if (Copy(BackupOf(name), DraftPrefix + name)) Move(DraftPrefix + name, name);
+    }
 
     private static T? ReadOne<T>(string name, Func<byte[], T> parse) where T : class
     {

@@ -3,9 +3,6 @@ namespace Zyrel;
 /// <summary>The sheet with the player's journals. One is open; others can be opened, begun and torn up.</summary>
 public sealed class AddLayerContentSettings_Save : MenuSheet
 {
-    private const string Tips = "Confirm:$<Btip-LoadSave>/Move:$<Btip-Select>";
-    private const string TipsWithDelete = Tips + "/Rewrite:$<Btip-Delete>";
-
     /// <summary>One for each slot.</summary>
     public List<SaveDataSlotUI> saveSlots = [];
 
@@ -55,8 +52,14 @@ public sealed class AddLayerContentSettings_Save : MenuSheet
 
     private int SelectedSlot => saveSlots.FindIndex(row => row.slotButton == Layer.Navi.LocalSelected);
 
-    private void RefreshTips() =>
-        Layer.Navi.SetInputTips(SelectedSlot is >= 0 and var slot && !ZyrelDataManager.HasSaveDataAtSlot(slot) ? Tips : TipsWithDelete);
+    private void RefreshTips()
+    {
+        var slot = SelectedSlot;
+        // The journal that is being read is open already.
+        var open = slot == Data.GetCurrentSaveSlot() ? "" : "Confirm:$<Btip-LoadSave>/";
+        var delete = slot >= 0 && !ZyrelDataManager.HasSaveDataAtSlot(slot) ? "" : "/Rewrite:$<Btip-Delete>";
+        Layer.Navi.SetInputTips($"{open}Move:$<Btip-Select>{delete}");
+    }
 
     private void RefreshSlots()
     {

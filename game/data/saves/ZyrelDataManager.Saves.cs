@@ -75,10 +75,11 @@ public sealed partial class ZyrelDataManager
         LoadCurrentPlayerData();
     }
 
-    /// <summary>The list of slots asks which files are there.</summary>
-    private static void TryRestorePlayerSaveBackup()
+    /// <summary>The list of slots asks which files are there. Any of them may have been copied here from elsewhere.</summary>
+    private void TryRestorePlayerSaveBackup()
     {
-        for (var slot = 0; slot < ZyrelCommonSave.SaveSlotCount; slot++) UserFiles.Restore(GetSaveFilename(slot));
+        for (var slot = 0; slot < ZyrelCommonSave.SaveSlotCount; slot++)
+            if (UserFiles.Read(GetSaveFilename(slot), Records.Read<ZyrelSaveData>) is { } found) CommonSave.metaDataSlots[slot] = found.metaData;
     }
 
     private void LoadCommonSaveData()
@@ -89,23 +90,13 @@ public sealed partial class ZyrelDataManager
         CommonSave.LoadSettings();
     }
 
+    /// <summary>Settings can get lost while games are still there: goes on with the latest of them.</summary>
     private void CreateCommonSaveFile()
     {
-        CommonSave = new() { fullscreen = false, resolution = ZyrelCommonSave.FirstWindow };
-        FindSaves();
+        CommonSave = new() { fullscreen = false, resolution = ZyrelCommonSave.FirstWindow, activeSaveSlot = -1 };
+        TryRestorePlayerSaveBackup();
+        CommonSave.Mend();
         SaveCommonDataAsJsonFile();
-    }
-
-    /// <summary>Settings can get lost while games are still there: goes on with the latest of them.</summary>
-    private void FindSaves()
-    {
-        var slots = CommonSave.metaDataSlots;
-        for (var slot = 0; slot < slots.Length; slot++)
-        {
-            if (UserFiles.Read(GetSaveFilename(slot), Records.Read<ZyrelSaveData>) is not { } save) continue;
-            slots[slot] = save.metaData;
-            if (save.metaData.saveTimeTicks > slots[CommonSave.activeSaveSlot].saveTimeTicks) CommonSave.activeSaveSlot = slot;
-        }
     }
 
     private void LoadCurrentPlayerData() => LoadPlayerDataFromSlot(CommonSave.activeSaveSlot);

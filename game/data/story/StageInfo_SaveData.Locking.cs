@@ -54,6 +54,8 @@ public sealed partial class StageInfo_SaveData
     public void MarkAsRead_Enter()
     {
         if (!IsAvailableNew) return;
+        // Nobody wakes an hour that is entered from the page of its person.
+        MarkAsRead_Unlock();
         stageLockState = StageLockState.Visited;
         knownChanges = CountChanges();
     }

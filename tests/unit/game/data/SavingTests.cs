@@ -183,15 +183,27 @@ public class SavingTests
     }
 
     [Fact]
+    public void AGameFromAnotherComputerTellsAboutItself()
+    {
+        using var player = new TestPlayer();
+        player.SwitchTo(1);
+        player.SwitchTo(0);
+        Save();
+        File.Copy(player.PathOf(Slot0), player.PathOf("ZyrelSaveData1.sav"), overwrite: true);
+        player.Start();
+        Assert.Equal(ZyrelDataManager.GetSaveDataWriteDateTime(0), ZyrelDataManager.GetSaveDataWriteDateTime(1));
+    }
+
+    [Fact]
     public void SettingsBeyondReasonAreMended()
     {
         using var player = new TestPlayer();
         File.WriteAllText(player.PathOf("ZyrelCommonSave.sav"),
-            """{"activeSaveSlot":99,"localeKey":"klingon","resolution":{"Width":-4,"Height":0},"targetFramerate":0,"masterVolume":7,"metaDataSlots":[{"saveTimeTicks":-1},{"saveTimeTicks":9},{"saveTimeTicks":3}]}""");
+            """{"activeSaveSlot":99,"localeKey":"klingon","resolution":{"Width":-4,"Height":0},"targetFramerate":0,"masterVolume":7,"metaDataSlots":[{"saveTimeTicks":3},{"saveTimeTicks":9},{"saveTimeTicks":-1}]}""");
         player.Start();
         var common = ZData.Common;
         Assert.Equal((1, "en-us", 1280, 30, 1f, 3), (common.activeSaveSlot, common.localeKey, common.resolution.Width, common.targetFramerate, common.masterVolume, common.metaDataSlots.Length));
-        Assert.Equal(DateTime.MinValue, ZyrelDataManager.GetSaveDataWriteDateTime(0));
+        Assert.Equal(DateTime.MinValue, ZyrelDataManager.GetSaveDataWriteDateTime(2));
     }
 
     /// <summary>Cut, flipped, emptied and of wrong types: the game starts, and what was there is still somewhere.</summary>
