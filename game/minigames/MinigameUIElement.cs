@@ -44,9 +44,6 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     /// <summary>It lies in a hand, and can be thrown: let go above its place, it counts as on it.</summary>
     [Runtime] public bool IsCard { get; set; }
 
-    /// <summary>The press is the beginning of a pull.</summary>
-    [Runtime] public bool IsPulled { get; private set; }
-
     /// <summary>Called instead of showing a mark, with whether it is picked now.</summary>
     [Runtime] public Action<MinigameUIElement, bool>? onSwappingDelegate { get; set; }
 
@@ -58,10 +55,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     /// <summary>Whoever pulls at a piece means it as much as whoever clicks it. What cannot be pulled anywhere is only a button.</summary>
     public void OnBeginDrag(Pointer pointer)
     {
-        if (onDrop is null) return;
-        IsPulled = true;
-        ForceClick();
-        IsPulled = false;
+        if (onDrop is not null) ForceClick();
     }
     public void OnDrag(Pointer pointer) { }
 

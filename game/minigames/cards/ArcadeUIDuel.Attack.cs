@@ -48,8 +48,8 @@ public sealed partial class ArcadeUIDuel
 
     private IEnumerator AniCardAttack(string key)
     {
-        Show(acting, cardConfig.playerDeck.Get(PictureOf(key)));
-        Show(enemyActing, cardConfig.enemyDeck.Get(game.CurrentEnemyCard));
+        Show(acting, cardConfig.playerDeck, key);
+        Show(enemyActing, cardConfig.enemyDeck, game.CurrentEnemyCard);
         yield return RoutineYields.WaitForSeconds(0.5f);
 
         cardFightFlash.Active = true;
@@ -70,8 +70,10 @@ public sealed partial class ArcadeUIDuel
         if (game.IsOver) ZyrelSoundManager.TriggerSound(game.IsWin ? gameWinSoundEvent : gameLoseSoundEvent);
     }
 
-    private static void Show(DuelCard side, ZyrelCardInfo? card)
+    /// <summary>A blank card looks the same on both sides.</summary>
+    private void Show(DuelCard side, ZyrelCardDeckPreset deck, string key)
     {
+        var card = deck.Get(PictureOf(key)) ?? cardConfig.playerDeck.Get(Blank);
         side.card.Sprite = card?.GetSprite();
         side.card.Object.Name = card?.key ?? "";
         side.card.Object.Active = true;

@@ -10,7 +10,7 @@ public sealed class BushRotary
     /// <summary>The piece of path, lit while it meets that of a neighbour.</summary>
     public Image partHighlight;
 
-    /// <summary>It belongs to the hedge, not to the riddle.</summary>
+    /// <summary>It belongs to the hedge, not to the riddle, and always begins as it was drawn.</summary>
     public bool isStatic;
 
     /// <summary>How many steps it is turned to the left, less than a whole turn.</summary>

@@ -51,7 +51,7 @@ public sealed partial class MinigameUI_Barbecue : MinigameUI_Base
     {
         foreach (var piece in fuel)
         {
-            piece.burning.Enabled = piece.IsUsed;
+            piece.burning.Object.Active = piece.IsUsed;
             piece.element.Object.Active = !piece.IsUsed;
         }
         var part = Math.Min(1, UsedElementCount / (float)fuelOverdriveThreshold);

@@ -23,6 +23,9 @@ public sealed partial class MinigameUI_Circuit
     protected override bool IsHolding => currentDraggingPart is not null;
     protected override IEnumerable<MinigameUIElement> Pulled => elements;
 
+    /// <summary>A line that is whole is not taken apart by one press too many, unless it knows another ending.</summary>
+    private bool IsFinished => reached == slots.Count && config.logicInfo.ruleSets.Count == 1;
+
     /// <summary>What is in hand goes back to its card, and the buttons away.</summary>
     public override bool StepBack()
     {
@@ -41,8 +44,7 @@ public sealed partial class MinigameUI_Circuit
         else if (element == slotActionClockwise || element == slotActionCounterclockwise) Turn(currentActionPart!, element == slotActionClockwise);
         else if (partInfoList.Find(part => part.button == element) is { } chosen) Carry(chosen);
         else if (currentDraggingPart is { } part) PutIn(part, element);
-        // A line that is whole is not taken apart by one press too many.
-        else if (reached == slots.Count || PartIn(slots.IndexOf(element)) is not { } there) return;
+        else if (IsFinished || PartIn(slots.IndexOf(element)) is not { } there) return;
         else if (!ZyrelUI.IsController) ShowActions(there);
         else
         {
@@ -128,9 +130,9 @@ public sealed partial class MinigameUI_Circuit
         ExplainKeys();
     }
 
-    /// <summary>Says what can be done with what is selected. From a line that is whole nothing is picked up.</summary>
+    /// <summary>Says what can be done with what is selected. From a finished line nothing is picked up.</summary>
     private void ExplainKeys() => navi.SetInputTips(currentDraggingPart is not null ? TipsCarrying
-        : (reached == slots.Count ? "" : TipToPick) + (PartIn(slots.IndexOf((navi.LocalSelected as MinigameUIElement)!)) is null ? "" : TipsOnPart) + TipToSelect);
+        : (IsFinished ? "" : TipToPick) + (PartIn(slots.IndexOf((navi.LocalSelected as MinigameUIElement)!)) is null ? "" : TipsOnPart) + TipToSelect);
 
     /// <summary>A part lies on its card, or on the board, or floats over the place that it may get.</summary>
     private void ShowPart(PartInfo part, HoverableUI? over)
@@ -150,7 +152,7 @@ public sealed partial class MinigameUI_Circuit
         slotActionPopup.Object.Active = part is not null;
         if (part is null) return;
         ZyrelSoundManager.TriggerSound("typewriter_select");
-        slotActionPopup.Anchored = slotActionPopup.Anchored with { X = slots[part.Slot].GetAnchoredPosition().X };
+        slotActionPopup.Anchored = slots[part.Slot].GetAnchoredPosition();
         Start(ZyrelCommonPopupTweener.TweenPopupRoutine(slotActionPopup, isPopup: true, null));
     }
 }

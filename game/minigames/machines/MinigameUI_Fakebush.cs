@@ -30,6 +30,7 @@ public sealed class MinigameUI_Fakebush : MinigameUI_Base
 
     protected override void InitWithData(string data)
     {
+        foreach (var ring in bushRotaries) ring.SetRotation((int)MathF.Round(ring.root.Angle * rotationCycle / 360), rotationCycle);
         Restore(data, TryTurn);
         RefreshRotaryHighlights();
     }

@@ -27,12 +27,6 @@ public sealed class MinigameUI_Worksheet : MinigameUI_Places
     {
         if (ZyrelUI.IsTouch) infoBox.SetInfoBoxText(elements.IndexOf(element));
         if (board.IsMoving) return;
-        // Keys find the way on lit. Whoever presses once more with a pointer means the same, unless they pull the card down.
-        if (element == Hung && navi.IsBackTheWayOn && !ZyrelUI.IsController && !element.IsPulled)
-        {
-            OnClickLeave();
-            return;
-        }
         ZyrelSoundManager.TriggerSound(element == staticCard ? "typewriter_feed" : "typewriter_click");
         if (element == staticCard) return;
         element.Object.MoveToFront();

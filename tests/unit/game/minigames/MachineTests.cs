@@ -61,6 +61,40 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
+    public void ARingThatBelongsToTheHedgeStandsAsItWasDrawn()
+    {
+        ZData.Runtime.stageSession.SetMinigameSave("bush", "4/3/0");
+        var hedge = stage.OpenMinigame("bush", author: static screen => screen.Get<MinigameUI_Fakebush>()!.bushRotaries[3].root.Angle = 60).Get<MinigameUI_Fakebush>()!;
+        Assert.DoesNotContain(hedge.bushRotaries, static ring => ring.partHighlight.Enabled);
+    }
+
+    [Fact]
+    public void ALineThatKnowsAnotherEndingCanBeTakenApart()
+    {
+        var endings = ZData.Config.minigameConfig.GetMinigameVar("circuit")!.logicInfo.ruleSets;
+        endings.Add(new() { rule = "2-0/*/*" });
+        ZData.Runtime.stageSession.SetMinigameSave("circuit", "2-0/x/x");
+        var screen = stage.OpenMinigame("circuit");
+        foreach (var name in (string[])["Place1", "Take out"]) screen.GetAllBelow<MinigameUIElement>(withInactive: true).First(piece => piece.Object.Name == name).ForceClick();
+        endings.RemoveAt(1);
+        Assert.Equal("x/x/x", ZData.Runtime.stageSession.GetMinigameSave("circuit")!.data);
+    }
+
+    [Fact]
+    public void ABlankCardLooksTheSameOnBothSides()
+    {
+        ArcadeUIDuel table = null!;
+        var screen = stage.OpenMinigame("duel", author: screen =>
+        {
+            table = screen.GetBelow<ArcadeUIDuel>()!;
+            table.cardConfig = new() { hpPlayer = 1, hpEnemy = 1, playerDeck = table.cardConfig.playerDeck, enemyDeck = new() { cards = [new()] } };
+        });
+        screen.GetAllBelow<MinigameUIElement>().First(static card => card.Object.Name == "blank").ForceClick();
+        Assert.Equal(table.acting.card.Sprite, table.enemyActing.card.Sprite);
+        Assert.NotNull(table.acting.card.Sprite);
+    }
+
+    [Fact]
     public void WhatIsOnTheBoardIsInNobodysPocket()
     {
         Inventory.Add(101);

@@ -163,16 +163,7 @@ public sealed class PlacesTests : IDisposable
         Piece("b").ForceClick();
         Assert.Equal("b", Kept("worksheet"));
         stage.Game.RunSeconds(0.3);
-        // Who presses it once more means it. On another visit that takes it back.
         Press("b");
-        stage.Game.RunSeconds(0.4);
-        Assert.Equal(["True b"], told);
-        Open("worksheet");
-        Press("b");
-        Assert.Equal("o", Kept("worksheet"));
-        // In the past another button ends it.
-        Open("worksheet", rewrite: true);
-        Press("a", "a");
         Assert.Equal("o", Kept("worksheet"));
     }
 }

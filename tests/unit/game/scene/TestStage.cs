@@ -82,10 +82,12 @@ public sealed class TestStage : IDisposable
     }
 
     /// <summary>Opens a minigame of the story over the stage, where it was left.</summary>
-    public SceneObject OpenMinigame(string name, bool rewrite = false, ZyrelMinigameResultDelegate? onClose = null)
+    /// <param name="author">Changes something on the screen before.</param>
+    public SceneObject OpenMinigame(string name, bool rewrite = false, ZyrelMinigameResultDelegate? onClose = null, Action<SceneObject>? author = null)
     {
         var minigame = ZData.Config.minigameConfig.GetMinigameVar(name)!;
         var screen = minigame.asrefTemplate!.Make(StageUI.Current!.Object);
+        author?.Invoke(screen);
         screen.Get<IMinigameScreen>()!.Open(minigame, rewrite, onClose ?? (static (_, _) => { }));
         Game.RunSeconds(0.7);
         return screen;
