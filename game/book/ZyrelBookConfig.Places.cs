@@ -13,6 +13,9 @@ public sealed partial class ZyrelBookConfig
     public int GetGeoPageStartIndex() => geographyPages[0]._builtIndex;
     public int GetGeoPageEndIndex() => geographyPages[^1]._builtIndex;
 
+    /// <summary>What introduces the maps belongs to them.</summary>
+    public int GetPlacesStartIndex() => Find<PageContentGeographySection>(midPages) ?? GetGeoPageStartIndex();
+
     /// <summary>The first map on which there is something new.</summary>
     public int GetGeoPageNewIndex() =>
         Array.Find(geographyPages, static page => ZyrelUnreadHelper.HasUnreadGeoNoteRegion(page.geographyRegionKey))?._builtIndex ?? GetGeoPageStartIndex();

@@ -23,7 +23,7 @@ public abstract class Bookmarks : Component
                 : page < book.GetStoryPageStartIndex() ? null
                 : page <= book.GetStoryPageEndIndex() ? Part.Story
                 : page == book.GetMemoriePageIndex() ? Part.Memories
-                : page <= book.GetGeoPageEndIndex() ? Part.Places
+                : page >= book.GetPlacesStartIndex() && page <= book.GetGeoPageEndIndex() ? Part.Places
                 : null;
         }
     }

@@ -47,7 +47,7 @@ public sealed partial class PageContentStoryTimeline
         Start(SubAni_ShowMapCanvasGroup(leaving, show: false));
         yield return RoutineYields.WaitForSeconds(0.4f);
         yield return SubAni_ShowMapCanvasGroup(coming, show: true);
-        if (show) yield return SubAni_ShowNewTimemarks();
+        if (show) coShowNewMarks.Start(SubAni_ShowNewTimemarks(), this);
         else yield return RoutineYields.WaitForSeconds(0.3f);
         BeReady();
     }

@@ -43,7 +43,8 @@ public sealed partial class PageContentStoryTimeline : PageContent
         var isTimeline = mode == ViewMode.Timeline;
         viewMode = mode;
         switchButtonText.Words = isTimeline ? "$<UI-TimelineOn>" : "$<UI-TimelineOff>";
-        naviGroup.SetInputTips(isTimeline ? "SwitchLR:$<Btip-SwitchDaypart>/Move:$<Btip-Select>" : "");
+        var tipToSwitch = ZData.Save.timelineSave.GetDaypartCount() > 1 ? "SwitchLR:$<Btip-SwitchDaypart>/" : "";
+        naviGroup.SetInputTips(isTimeline ? $"{tipToSwitch}Move:$<Btip-Select>" : "");
         HoldKeys(naviGroup, isTimeline, andLeftRight: true);
         switchButton.Object.GetBelow<ButtonIconTip>(withInactive: true)?.SetActive(!isTimeline);
         if (!isTimeline) ShowMarkInfo(null);
@@ -61,8 +62,8 @@ public sealed partial class PageContentStoryTimeline : PageContent
         }
         else
         {
-            SetViewMode(ViewMode.Timeline);
             InitTimelineView();
+            SetViewMode(ViewMode.Timeline);
             AnimateToggleTimelineView(show: true);
         }
     }

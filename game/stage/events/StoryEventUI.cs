@@ -23,6 +23,12 @@ public sealed class StoryEventUI : Component
         sheet.Open(grid.EnumerateStamps());
     }
 
+    /// <summary>The key that opened it can still be seen beside it, and closes it.</summary>
+    protected override void OnUpdate()
+    {
+        if (Get<Layer>()!.Takes(ZyrelInput.events)) sheet.Dismiss();
+    }
+
     private void OnHoverEvent(ReasonRefEventInfo ev, bool isFlipped) =>
         infoStacker.SetInfoText(sheet.IsOpen && !isFlipped ? ev.GetShownTexts() : null);
 }

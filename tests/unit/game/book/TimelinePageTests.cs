@@ -44,7 +44,10 @@ public class TimelinePageTests
         var people = page.mapSlotRoot.Object.GetAllBelow<StoryTimemarkStamp>(withInactive: true);
         Assert.Equal(["dunvey", "korrin", "plimm", "quarl"], people.Select(stamp => stamp.RoleKey).Order());
         Assert.All(people, static stamp => Assert.Equal(0, stamp.Object.Get<CanvasGroup>()!.Alpha));
-        screen.Game.RunSeconds(2);
+        screen.Game.RunSeconds(0.8f);
+        // Nobody has to wait for the last one.
+        Assert.True(page.Object.Get<CanvasGroup>()!.Interactable);
+        screen.Game.RunSeconds(1.2f);
         Assert.All(people, static stamp => Assert.Equal(1, stamp.Object.Get<CanvasGroup>()!.Alpha));
 
         // Back to the places while others still appear.
@@ -61,6 +64,25 @@ public class TimelinePageTests
         // Nor is any of it new on another day.
         ZyrelDataManager.Forget();
         Assert.Equal((true, false), (ZyrelGlobalVarAccess.IsTimelineEnabled, ZyrelUnreadHelper.HasAnyNewTimelineMark()));
+    }
+
+    [Fact]
+    public void OnlyOnePersonIsToldAbout()
+    {
+        using var screen = new TestScreen();
+        ZData.Save.globalVarSave.SetVarBoolValue(ZyrelGlobalVarAccess.Key_EnableTimelinePage, true);
+        foreach (var stage in (StageIDPair[])[new(1, 1), new(3, 1)]) Enter(stage);
+        var page = Open(screen);
+        page.OnClickSwitchButton();
+        screen.Game.RunSeconds(3);
+        var people = page.mapSlotRoot.Object.GetAllBelow<StoryTimemarkStamp>();
+        var arrows = page.mapSlotRoot.Object.GetAllBelow<StoryTimemarkIndicator>().Select(static signs => signs.linkArrow.Object);
+        Look("korrin");
+        Assert.Equal(2, arrows.Count(static arrow => arrow.Active));
+        Look("quarl");
+        Assert.DoesNotContain(arrows, static arrow => arrow.Active);
+
+        void Look(string role) => people.First(stamp => stamp.RoleKey == role).NotifyHover(true);
     }
 
     [Fact]
