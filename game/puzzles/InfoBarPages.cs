@@ -37,7 +37,12 @@ public sealed class InfoBarPages : Component
     public void Show(int count, Action<ZyrelDraftInfoBar, int> fill, int page = 0)
     {
         (this.count, this.fill) = (count, fill);
-        // The list may have become shorter since it was last open.
+        TurnTo(page);
+    }
+
+    /// <summary>The list may have become shorter since it was last open.</summary>
+    public void TurnTo(int page)
+    {
         PageIndex = Math.Clamp(page, 0, PageCount - 1);
         Refresh();
     }

@@ -11,7 +11,7 @@ public sealed partial class StageStorylinesConfig
     /// <summary>What the role of a storyline has to say at the moment; null before its first stage is open.</summary>
     public string? GetRoleNarrationByStorylineID(int storylineID)
     {
-        if (specialRoleNarrations.Find(row => row.storylineID == storylineID)?.GetSpecialNarration() is { } special) return special;
+        if (specialRoleNarrations.Find(row => row.storylineID == storylineID)?.GetSpecialNarration() is { Length: > 0 } special) return special;
         return ZData.Save.storylinesSave.GetStorylineSaveByID(storylineID, createIfNotFound: false)?.GetLastUnlockedStageSave()?.GetRoleNarration();
     }
 

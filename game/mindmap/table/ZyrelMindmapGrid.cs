@@ -103,8 +103,8 @@ public sealed partial class ZyrelMindmapGrid : Component
     {
         var piece = pieceTemplate.Make<ZyrelMindmapPiece>(cards.Object);
         var node = refMap.FindNode(id)!;
-        // Guides look for a conclusion by its name.
-        piece.Object.Name = node.IsQED ? "QEDNode" : $"{id}";
+        // Guides look by its name for a conclusion that can still be used.
+        piece.Object.Name = node.IsQED && !node.IsQEDButterflyEffectEventTriggered() ? "QEDNode" : $"{id}";
         piece.SetNode(node, refMap.isChaosMode);
         piece.holder = this;
         piece.SetHoverDelegate(OnHover);

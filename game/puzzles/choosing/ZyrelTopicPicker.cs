@@ -148,7 +148,17 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         else GoAndThink(topic);
     }
 
-    private void GoAndThink(IThinkingTopic topic) => FoldAway(() => Think(topic, Choose), staysDark: true);
+    /// <summary>Whoever comes back finds the same page, and the same thing lit.</summary>
+    private void GoAndThink(IThinkingTopic topic)
+    {
+        var (page, lit) = (pages.PageIndex, layer.Navi.selectables.IndexOf(layer.Navi.LocalSelected!));
+        FoldAway(() => Think(topic, () =>
+        {
+            Choose();
+            pages.TurnTo(page);
+            if (ZyrelUI.IsController) layer.Navi.SelectIndex(lit);
+        }), staysDark: true);
+    }
 
     private void SetInteractable(bool isInteractable) => layer.Object.GetOrAdd<CanvasGroup>().Interactable = isInteractable;
 }

@@ -64,9 +64,9 @@ public sealed partial class ZyrelEventPicker : Component
     /// <summary>Everything that the player knows about an hour, and room for what is still to be found.</summary>
     private IEnumerable<Entry> List(StageIDPair stage)
     {
-        if (stage.StageSave is null || stage.StageInfo is not { } info) yield break;
         var used = ZData.Save.reasonSave;
-        foreach (var ev in info.storyEvents)
+        // Of an hour that nobody has been to there can still be conclusions.
+        foreach (var ev in stage.StageSave is null ? [] : stage.StageInfo?.storyEvents ?? [])
         {
             var reference = ReasonRefEventInfo.StoryEventRef(stage, ev.id, 0);
             if (isForReasoning && (used.IsEventUsed(reference) || ZyrelGlobalVarAccess.Misc.enableTweaksForCnPressReview && !reference.StoryEventActiveIgnoreOption)) continue;

@@ -46,6 +46,15 @@ public class MindMapScreenTests
     }
 
     [Fact]
+    public void GuidesFindTheConclusionThatCanStillBeUsed()
+    {
+        using var screen = new TestScreen();
+        new StageIDPair(1, 2).GetOrCreateStageSave!.SetStoryEventActive(21, 0);
+        Open(screen, 20, 8);
+        Assert.Equal(8, Scenes.FindAnywhere("QEDNode")!.Get<ZyrelMindmapPiece>()!.ID);
+    }
+
+    [Fact]
     public void TheBoardFollowsTheHandAndStopsAtItsEnd()
     {
         using var screen = new TestScreen();
