@@ -87,6 +87,9 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
         SayPostponed();
     }
 
+    /// <summary>Another group takes the bubble over.</summary>
+    public void LetGo(DialogueTextBubble bubble) => bubbles.Remove(bubble);
+
     public void RefreshWords()
     {
         foreach (var bubble in bubbles) bubble.Translate(bubble.speech!.WordsOf(bubble.reuseIdentifier));

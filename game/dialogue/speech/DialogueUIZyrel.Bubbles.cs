@@ -16,6 +16,8 @@ public sealed partial class DialogueUIZyrel
             _ => bubblePool.GetObjectInstance(bubble => bubble.reuseIdentifier == speakerKey && bubble.currentContextGroup == groupID, spawnIfNotFound: false)
                 ?? bubblePool.GetObjectInstance(static bubble => bubble is { currentContextGroup: null, Object.Active: false }, spawnIfNotFound: true)!,
         };
+        // A narrator has one strip, also for what is told together with others.
+        if (bubble.currentContextGroup is { } group && group != groupID) FindContext(group)?.LetGo(bubble);
         bubble.Object.Active = true;
         bubble.Initialize();
         bubble.FinishBubble(forceSkipAutoplay: true);

@@ -33,7 +33,7 @@ public sealed partial class DialogueUIZyrel : Component
     /// <summary>Puts away whatever goes on by itself.</summary>
     public void ResetAllAutoBubbles()
     {
-        foreach (var context in contexts) context.ResetAllAutoBubbles();
+        foreach (var context in contexts.ToArray()) context.ResetAllAutoBubbles();
     }
 
     /// <summary>Lets all bubbles say what their lines say now, since the language has changed.</summary>

@@ -114,7 +114,8 @@ public abstract partial class SpeechPaper
         return initPivot with { X = Math.Clamp((point.X - left) / size.X, tailMargin / size.X, 1 - tailMargin / size.X) };
     }
 
-    private static Vector2 Fit(Vector2 corner, Vector2 size, Vector2 screen) => new(Keep(corner.X, size.X, screen.X), Keep(corner.Y, size.Y, screen.Y));
+    /// <summary>Keeps a paper on the screen.</summary>
+    internal static Vector2 Fit(Vector2 corner, Vector2 size, Vector2 screen) => new(Keep(corner.X, size.X, screen.X), Keep(corner.Y, size.Y, screen.Y));
 
     private static float Keep(float start, float length, float room) =>
         Math.Max(ScreenMargin, Math.Min(start, room - ScreenMargin - length));

@@ -32,7 +32,9 @@ public sealed class SceneObjectInfoTip : TooltipBox
         foreach (var other in Object.Parent!.Children)
             if (other.Active && other.Get<SpeechPaper>() is { IsClosing: false } paper && paper.followObject is { } speaker && speaker == followObject)
                 place.Y = Math.Max(place.Y, other.Rect!.Anchored.Y + other.Rect.Height * (1 - other.Rect.Pivot.Y) + Gap);
-        SetAnchoredPosition(place);
+        // It can be read also where the thing is at the edge of the picture.
+        var (size, point) = (Object.Rect!.Size, Object.Rect.Pivot * Object.Rect.Size);
+        SetAnchoredPosition(SpeechPaper.Fit(place - point, size, Screen.Size / canvas.Scale) + point);
     }
 
     protected override void OnLateUpdate()

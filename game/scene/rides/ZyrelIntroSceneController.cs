@@ -33,7 +33,6 @@ public sealed class ZyrelIntroSceneController : Component
 
     protected override void OnUpdate()
     {
-        ZyrelUI.RefreshInputMethod();
         foreach (var row in moveGroups) row.UpdateMove(moveVector * speedMultiplier);
     }
 

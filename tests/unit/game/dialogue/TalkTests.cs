@@ -113,6 +113,14 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void WhatANarratorGoesOnToTellStaysWhenOthersHaveFinished()
+    {
+        talk.Play(">>_narrator1/_narrator2/auto:0.1\nOne.\nTwo.\n@>gulls\n>>_narrator1\nThree.\n#:gulls\n>>dunvey/auto:0.1/end\nForty-one.");
+        talk.Game.RunSeconds(2);
+        Assert.Equal(["Three."], talk.Bubbles);
+    }
+
+    [Fact]
     public void WhatIsToldBesideTheGameStaysOnItsStripOfInk()
     {
         talk.Play(">>_narrator1/auto:0.1\nIt was dark.");

@@ -14,6 +14,9 @@ public class BridgeTests
         list.Run();
         stage.Game.RunSeconds(5);
         Assert.True(TestStage.Says("It is for emergencies.") && list.IsRunning);
+        hook.Transform.Position = new(9, 0, 1);
+        stage.Game.Run();
+        Assert.True(Scenes.Find<SceneObjectInfoTip>()!.Object.Rect!.ScreenArea.Max.X < Screen.Width, "it can be read wherever the thing is");
         stage.Hit(Key.Space);
         stage.Game.RunSeconds(1);
         Assert.False(TestStage.Says("It is for emergencies.") || list.IsRunning);
