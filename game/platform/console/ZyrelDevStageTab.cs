@@ -37,6 +37,7 @@ public sealed class ZyrelDevStageTab : ZyrelDevTabs<ZyrelDevStageTab.Tab>
     [Callable]
     public void StartStage()
     {
+        idp.StageSave?.MarkAsRead_Enter();
         ZyrelDataManager.Instance.LoadZyrelStage(idp.StageInfo, isRestart: false, ZyrelRuntimeData.CheckpointIDNull);
         ZData.ToggleDevConsole();
     }

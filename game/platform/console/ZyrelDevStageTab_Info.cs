@@ -69,7 +69,12 @@ public sealed class ZyrelDevStageTab_Info
             save.ResetStageSave();
             save.SetStageLockState(lockState);
         }
-        if (Session.IDPair.Equals(refStage)) Session.CleanSessionData();
+        if (Session.IDPair.Equals(refStage))
+        {
+            Session.CleanSessionData();
+            // The visit goes on, and what happens from now on counts.
+            ZData.Runtime.SetStageSessionIDP(refStage, ZyrelRuntimeData.CheckpointIDNull);
+        }
         NotifyStageStateChanged();
     }
 

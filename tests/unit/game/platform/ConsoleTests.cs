@@ -52,4 +52,13 @@ public sealed class ConsoleTests : IDisposable
         Assert.True(stage.StageSave!.IsStoryEventActive(1, 0));
         Assert.Equal(isPlayed, ZData.Runtime.stageSession.IsStoryEventActive(1, 0));
     }
+
+    [Fact]
+    public void AVisitGoesOnWhenItsStageIsReset()
+    {
+        console.GetAllBelow<Button>().First(static button => button.Object.Name == "Reset").Click();
+        screen.Game.RunSeconds(ZyrelUI.LongestHaste + 1);
+        Scenes.Find<ConfirmMaskLayer>()!.Confirm();
+        Assert.Equal((StageLockState.UnlockedNew, lantern), (lantern.StageSave!.GetStageLockState(), ZData.Runtime.CurrentStage));
+    }
 }
