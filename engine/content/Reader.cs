@@ -141,12 +141,14 @@ internal sealed partial class Reader(ContentFile file)
         return null;
     }
 
-    /// <summary>The forms that begin like what was written, or else all there are.</summary>
+    /// <summary>The forms that begin like what was written, or else the words that one can begin with.</summary>
     private static string Suggest(string text, Type type)
     {
-        var forms = ShortForm.Of(type).Select(form => $"\"{form}\"").ToArray();
-        var near = Array.FindAll(forms, form => form.StartsWith($"\"{text.Split(' ')[0]} ", StringComparison.Ordinal));
-        return forms.Length == 0 ? $"{{ \"KIND OF {type.Name}\": {{ ... }} }}" : string.Join(" or ", near.Length > 0 ? near : forms);
+        var forms = ShortForm.Of(type).Select(static form => $"{form}").ToArray();
+        if (forms.Length == 0) return $"{{ \"KIND OF {type.Name}\": {{ ... }} }}";
+        var near = Array.FindAll(forms, form => form.StartsWith($"{text.Split(' ')[0]} ", StringComparison.Ordinal));
+        return near.Length > 0 ? string.Join(" or ", near.Select(static form => $"\"{form}\""))
+            : $"something that begins with {string.Join(", ", forms.Select(static form => form.Split(' ')[0]).Distinct().Order())}";
     }
 
     private object ReadList(Node node, Type type)

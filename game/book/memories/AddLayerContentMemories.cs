@@ -45,7 +45,8 @@ public sealed partial class AddLayerContentMemories : AddLayerContent
     {
         if (MConfig.Get(id) is not { } memory) return;
         idGroupList.Clear();
-        idGroupList.AddRange(MConfig.GetGroupEnumerator(memory.groupId).Select(static memory => memory.id).Take(stamps.Count));
+        idGroupList.AddRange(MConfig.GetGroupEnumerator(memory.groupId).Select(static memory => memory.id));
+        while (stamps.Count < idGroupList.Count) stamps.Add(stamps[^1].Object.Copy(stampRoot).Get<MemorieStamp>()!);
         for (var i = 0; i < stamps.Count; i++)
         {
             var stamp = stamps[i];

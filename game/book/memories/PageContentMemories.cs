@@ -65,6 +65,7 @@ public sealed class PageContentMemories : PageContent
     private void InitGroup(SceneObject group, int groupId)
     {
         var memories = ZData.Config.memoriesConfig.GetGroupEnumerator(groupId).ToArray();
+        foreach (var memory in memories.Skip(group.Children.Count)) Log.Error($"templates/book/memories.json has no stamp for memory {memory.id}");
         for (var i = 0; i < group.Children.Count; i++)
         {
             if (i >= memories.Length)

@@ -18,7 +18,7 @@ public class ContentCheck
         var places = new List<string>();
         foreach (var type in TypeNames.With<ConfigAttribute>().Where(type => type.Assembly != GetType().Assembly))
         {
-            new ConfigSet(type).FindAll().ToArray();
+            new ConfigSet(type).All<object>();
             places.Add(type.GetCustomAttribute<ConfigAttribute>()!.Place);
         }
         Assert.Empty(game.Errors);

@@ -39,7 +39,7 @@ public class LastPagesTests
     public void APieceThatWasNeverWrittenDownFallsForWhoeverLeafsToThePoster()
     {
         using var screen = new TestScreen();
-        foreach (var stage in (StageIDPair[])[new(1, 1), new(1, 2)]) Win(stage);
+        foreach (var stage in TestPlayer.StagesOf(1, last: 3)) Win(stage);
         var page = new Template("book/final-chapter").Make<PageContentStoryGrid>(screen.Canvas);
         page.OnPrePageContentLoad();
         page.OnPostPageContentLoad();

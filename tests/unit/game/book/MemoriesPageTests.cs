@@ -47,6 +47,16 @@ public class MemoriesPageTests
         Assert.Equal(0, layer.imgCanvasGroup.Alpha);
     }
 
+    [Fact]
+    public void TheRowHasRoomForEveryMemoryOfAPerson()
+    {
+        using var screen = new TestScreen();
+        var layer = Open(screen, 301, []);
+        layer.stamps.RemoveAt(2);
+        layer.InitWithMemorieID(303);
+        Assert.Equal([301, 302, 303], layer.stamps.Select(static stamp => stamp.ID));
+    }
+
     private static AddLayerContentMemories Open(TestScreen screen, int id, List<int> seen)
     {
         var container = screen.Box("layers", 0, 0).Add<AddLayerContainer>();

@@ -49,6 +49,7 @@ public partial class StageContentCheck
         using var player = new TestPlayer();
         var config = ZData.Config;
         var faults = new List<string>();
+        var cards = config.book.postPages.SelectMany(static page => page.templateTemplate.Get<PageContentStoryStages>()?.stageIDPairs ?? []).ToArray();
 
         foreach (var stage in Config.All<StageInfo>())
         {
@@ -61,11 +62,19 @@ public partial class StageContentCheck
                 || Array.Exists(config.storylines.dependency.dependencyList, row => row.stageIDPair.Equals(name) && row.unlockConditionGroup != 0), $"{name}: nothing opens it");
             Expect(stage.columnInGrid < 0 || Config.All<StageInfo>().Count(other => other.GetStorylineID() == name.storylineID && other.columnInGrid == stage.columnInGrid) == 1,
                 $"{name}: another stage lies in column {stage.columnInGrid}");
+            Expect(name.storylineID == 0 || config.book.GetStoryGridPageInfo(name) is not null, $"{name}: no page of the journal has column {stage.columnInGrid}");
+            Expect(name.storylineID == 0 || cards.Contains(name), $"{name}: no card among the hours of its person");
             Expect(config.locationConfig.GetLocation(stage.location) is not null, $"{name}: location {stage.location}");
             Expect(config.locationConfig.GetDaypart(stage.daypart) is not null, $"{name}: daypart {stage.daypart}");
             Expect(config.roleIconConfig.GetInfo(stage.stageRoleIconKey) is not null, $"{name}: role {stage.stageRoleIconKey}");
             foreach (var (id, next) in stage.questChain.chains.EnumerateIDPairs())
                 Expect(stage.GetQuestEvent(id) is not null && stage.GetQuestEvent(next) is not null, $"{name}: quest {id}-{next}");
+            var places = stage.questChain.events.SelectMany(static ev => ev.HasExtraStamp ? [ev.grid, ev.ExtraStampGrid] : (GridXY[])[ev.grid]).ToArray();
+            foreach (var place in places.Distinct()) Expect(places.Count(place.Equals) == 1, $"{name}: two quest cards lie at {place.row}, {place.column}");
+            foreach (var ev in stage.questChain.events.Where(static ev => ev.IsStart || ev.IsSuccess || ev.IsFail))
+                Expect(ev.extraStampInfoText != "", $"{name}: quest {ev.id} lacks extraStampInfoText");
+            Expect(stage.failedSummary.info != "" || !stage.subScenes.Select(scene => scene.filename).Append(stage.stageSceneName)
+                .Any(scene => File.ReadAllText(ContentFolder.PathOf($"scenes/{scene}.json")).Contains("\"stage fails\"")), $"{name}: can be lost, but lacks failedSummary");
             foreach (var ev in stage.questChain.events.Where(ev => ev.IsEffect))
                 Expect(stage.GetEffectChain(ev.effectChainID)?.GetEndOfChain() is not null && stage.GetEffectSlideChain(ev.effectChainID) is not null, $"{name}: effect chain {ev.effectChainID}");
         }

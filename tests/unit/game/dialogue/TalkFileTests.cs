@@ -137,7 +137,7 @@ public sealed class TalkFileTests : IDisposable
 
     private void CheckKey(string key, string place)
     {
-        if (!SceneObjectDictionary.IsSpecialKey(key) && !made.Contains(key) && SceneObjectDictionary.Instance!.GetSceneObject(key, useStatic: true) is null)
+        if (!SceneObjectDictionary.IsSpecialKey(key) && !made.Contains(key) && SceneObjectDictionary.Instance?.GetSceneObject(key, useStatic: true) is null)
             faults.Add($"{place}: nothing is called \"{key}\"");
     }
 

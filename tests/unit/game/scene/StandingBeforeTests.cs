@@ -31,7 +31,11 @@ public sealed class StandingBeforeTests : IDisposable
             foreach (var place in (Vector3[])[thing.Place, Floor.Under(thing.Transform.Position)])
             {
                 var nearest = WalkMap.For(Player.Current!.Radius)!.Nearest(place);
-                if (Vector3.Distance(nearest, place) > TooFar) continue;
+                if (Vector3.Distance(nearest, place) > TooFar)
+                {
+                    if (thing.Object.Get<Figure>() is null) mistaken.Add($"{thing.Object.Name} is out of reach");
+                    continue;
+                }
                 foreach (var sway in (float[])[-Sway, 0, Sway])
                     if (FindLit(nearest + new Vector3(sway, 0, 0)) is var lit && lit != thing)
                         mistaken.Add($"{lit?.Object.Name ?? "nothing"} in place of {thing.Object.Name} at {nearest.X + sway:0.00}, {nearest.Z:0.00}");

@@ -18,10 +18,12 @@ public class StoryNamesTests
     {
         using var player = new TestPlayer();
         using var papers = new Papers().Write("scenes/stage-1-1.json", $$"""
-            [{ "name": "Right", "ActionList": ["flag 1", "tip 1", "if event 12 of 1-1: stop", "music evening"] }, { "name": "Wrong", "ActionList": [
-            {{string.Join(",\n", slips.Select(slip => $"\"{slip.Written}\""))}}] }]
+            [{ "name": "Right", "ActionList": ["flag 1", "tip 1", "if event 12 of 1-1: stop", "music evening"], "HotspotRewriteTarget": [{ "unlockButterflyEventID": 3, "targetQuestStage": "2-1" }] }, { "name": "Wrong", "ActionList": [
+            {{string.Join(",\n", slips.Select(slip => $"\"{slip.Written}\""))}}], "HotspotRewriteTarget": [
+            { "unlockButterflyEventID": 1, "targetQuestStage": "2-1" },
+            { "unlockButterflyEventID": 3, "targetQuestStage": "9-9" }] }]
             """);
         SceneFiles.Read("stage-1-1");
-        Assert.Equal(slips.Select((slip, index) => $"scenes/stage-1-1.json({index + 2}): there is no {slip.Missing}"), player.Game.Errors);
+        Assert.Equal(slips.Select(slip => slip.Missing).Concat(["butterflyEffect 1", "stage 9-9"]).Select((missing, index) => $"scenes/stage-1-1.json({index + 2}): there is no {missing}"), player.Game.Errors);
     }
 }
