@@ -83,7 +83,15 @@ public static partial class UIEvents
             Get(Pointer.Mouse).Act(IsLeft(mouse.Pressed), IsLeft(mouse.Released), IsLeft(mouse.Held));
         for (var i = 0; i < input.Touches.Count; i++) Get(input.Touches[i].Id).Touch(input.Touches[i].Phase);
         Typing?.Write();
-        if (selected is not null && !IsTyping && IsSubmitPressed()) Send<ISubmit>(selected, Pointer.None, static (to, _) => to.OnSubmit());
+        if (!IsTyping && IsSubmitPressed()) Submit();
+    }
+
+    /// <summary>Uses the selected control. Answers whether there was one to be used.</summary>
+    public static bool Submit()
+    {
+        if (Selected?.Get<ISubmit>() is null) return false;
+        Send<ISubmit>(selected, Pointer.None, static (to, _) => to.OnSubmit());
+        return true;
     }
 
     /// <summary>Notes where the pointers are. What asks before the events are sent gets the truth as well.</summary>
