@@ -121,7 +121,8 @@ public sealed partial class PageLoader
     {
         var index = sheet.PageIndex;
         for (var left = MostLate; left > 0 && currentPageIndex == index && IsStillLoading(); left--) yield return null;
-        if (sheet.PageIndex == index) TakePicture(sheet, then);
+        // Whoever has leafed on again meanwhile turns it the other way.
+        if (sheet.PageIndex == index && currentPageIndex <= index) TakePicture(sheet, then);
     }
 
     /// <summary>Puts on a sheet what the next frame shows in its place, unless it stands for another page by then.</summary>

@@ -171,14 +171,27 @@ public class JournalPageTests
         var start = ZData.Runtime.mainPageIndex;
         foreach (var page in (int[])[start + 3, start])
         {
-            var late = new Sprite("ui/marks#new");
-            journal.pageContainer.GetCurrentPageContent()!.Object.GetBelow<Image>()!.Sprite = late;
-            // Its pixels do not come as long as nobody holds it.
-            late.Release();
+            MakeLate(journal.pageContainer.GetCurrentPageContent()!.Object.GetBelow<Image>()!);
             journal.FlipToPageIndex(page, skipAnimation: false);
             player.Game.RunSeconds(3);
             Assert.Equal(page, journal.pageContainer.GetContentIndex());
         }
+    }
+
+    [Fact]
+    public void WhoeverLeafsOnBeforeAPageHasComeSeesItsSheetGoThatWay()
+    {
+        using var player = TestPlayer.InTheStory();
+        ComeBackFrom(StageIDPair.Null, player);
+        var journal = UINavigator.GetPageLoaderInstance()!;
+        journal.FlipToPageIndex(ZData.Runtime.mainPageIndex + 2, skipAnimation: true);
+        player.Game.RunSeconds(1);
+        MakeLate(journal.pageContainer.Object.Add<Image>());
+        journal.FlipToPrevPage();
+        player.Game.Run(5);
+        journal.FlipToNextPage();
+        player.Game.RunSeconds(0.3);
+        Assert.InRange(journal.dummyPagePanel.GetBelow<UIMeshModifier>()!.Turn, 20, 160);
     }
 
     [Fact]
@@ -206,6 +219,14 @@ public class JournalPageTests
         ZyrelDataManager.Instance.LoadMainScene(forceReload: true);
         player.Game.RunSeconds(10);
         return UINavigator.GetPageLoaderInstance()!.GetStageInfoAddLayerInstance()?.Stage;
+    }
+
+    private static void MakeLate(Image picture)
+    {
+        var late = new Sprite("ui/marks#new");
+        picture.Sprite = late;
+        // Its pixels do not come as long as nobody holds it.
+        late.Release();
     }
 
     private static Listener Make(TestGame game, int index)
