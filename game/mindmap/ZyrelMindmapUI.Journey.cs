@@ -5,6 +5,9 @@ public sealed partial class ZyrelMindmapUI
 {
     public string qedJumpPromptText = "";
 
+    /// <summary>The same question about a conclusion that has come true already.</summary>
+    public string qedJumpAgainText = "";
+
     /// <summary>The same question where the answer gives something up.</summary>
     public string qedJumpFromStageText = "";
     public string qedIsAsleep = "";
@@ -29,7 +32,8 @@ public sealed partial class ZyrelMindmapUI
         }
         ZyrelSoundManager.TriggerSound("typewriter_select");
         var isAtDesk = ZyrelRuntimeData.IsMainScene;
-        UINavigator.ShowTopConfirm(isAtDesk ? qedJumpPromptText : qedJumpFromStageText, () => GoTo(stage), static () => { }, xl: false, textCenter: true, costsNothing: isAtDesk);
+        var question = !isAtDesk ? qedJumpFromStageText : node.IsQEDButterflyEffectEventTriggered() ? qedJumpAgainText : qedJumpPromptText;
+        UINavigator.ShowTopConfirm(question, () => GoTo(stage), static () => { }, xl: false, textCenter: true, costsNothing: isAtDesk);
     }
 
     /// <summary>From the journal the hour is one page away; from a stage the way there leads over the desk.</summary>

@@ -19,15 +19,17 @@ public sealed partial class ZyrelMindmapUI
         if (lastHoverId == 0) OnHoverNode(refMap.GetStartNode()?.id ?? 0);
         InviteToBegin();
         if (refMap.isChaosMode) UIGuideLayer.TriggerGuide(firstChaosGuideGroup, triggerOnlyOnce: true);
-        // Whoever left in the middle of the celebration has not been told yet.
-        if (refSave.HasConclusion()) ExplainConclusions();
+        ExplainConclusions();
     }
 
-    /// <summary>They know an hour where there is still room. Dunvey's do not, nor does one whose hour has been changed already.</summary>
     private void ExplainConclusions()
     {
-        if (!refMap.isChaosMode && refMap.EnumerateQEDNodes().Any(node => refSave.HasOnMap(node.id) && !node.IsQEDButterflyEffectEventTriggered())) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
+        if (FindUnexplained() is not null) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
     }
+
+    /// <summary>The first conclusion of all, until somebody says what it is for: it knows an hour where there is still room. Dunvey's do not, nor does one whose hour has been changed already.</summary>
+    private ZyrelMindNode? FindUnexplained() => refMap.isChaosMode || ZData.Save.uiGuideSave.IsGuideGroupTriggered(firstEndGuideGroup) ? null
+        : refMap.EnumerateQEDNodes().FirstOrDefault(node => refSave.HasOnMap(node.id) && !node.IsQEDButterflyEffectEventTriggered());
 
     /// <summary>Conclusions, and questions that had to wait for something, are worth a look of their own.</summary>
     private bool IsToldLater(int id) => refMap.FindNode(id) is { IsQED: true } or { IsLock: true, HasEmptyUnlockCondition: false };

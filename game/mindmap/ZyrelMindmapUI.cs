@@ -36,6 +36,8 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         questText.Words = refMap.refStage.StageInfo?.questChain.GetStartEvent()?.ExtraText ?? "";
         var gifts = refMap.TryAutoGetQEDButterflyEffectUnlockChainNodes().ToList();
         var late = refSave.Follow().FindAll(IsToldLater);
+        // Whoever left in the middle of the celebration is told now, wherever it lies.
+        if (FindUnexplained() is { } missed && !late.Contains(missed.id)) late.Add(missed.id);
         shelf.InitWithMap(refMap, refSave);
         grid.InitWithMap(refMap, refSave);
         foreach (var id in late) grid.SetShown(id, false);

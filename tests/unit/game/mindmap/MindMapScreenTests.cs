@@ -46,12 +46,17 @@ public class MindMapScreenTests
     }
 
     [Fact]
-    public void GuidesFindTheConclusionThatCanStillBeUsed()
+    public void WhoeverLeftInTheMidstOfTheCelebrationSeesTheConclusionThatCanStillBeUsed()
     {
         using var screen = new TestScreen();
         new StageIDPair(1, 2).GetOrCreateStageSave!.SetStoryEventActive(21, 0);
-        Open(screen, 20, 8);
-        Assert.Equal(8, Scenes.FindAnywhere("QEDNode")!.Get<ZyrelMindmapPiece>()!.ID);
+        Board.Place(8, new(8, 0));
+        var map = Open(screen, 20);
+        // First comes what was done without thinking.
+        screen.Game.RunSeconds(7);
+        // That is where guides point.
+        var found = Scenes.FindAnywhere("QEDNode")!.Get<ZyrelMindmapPiece>()!;
+        Assert.Equal((8, map.grid.GetXYScreenPosition(default)), (found.ID, found.rectTransform.ToScreen()));
     }
 
     [Fact]
