@@ -20,6 +20,9 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     public Image? focusImage;
     public bool dimFocusImageWhenDisabled = true;
 
+    /// <summary>A finger knows where it is. What it has tapped would stay lit for long.</summary>
+    public bool ForceHideFocusImageInTouchMode = true;
+
     /// <summary>The screen sees to the light itself.</summary>
     public bool manualControlFocusImage;
 
@@ -37,7 +40,6 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
 
     /// <summary>How many steps it is turned.</summary>
     [Runtime] public int RotationUnit { get; set; }
-    [Runtime] public bool ForceHideFocusImageInTouchMode { get; set; }
 
     [Runtime] public Action<MinigameUIElement>? onClick { get; set; }
 
@@ -78,7 +80,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
         if (IsInteractable) onClick?.Invoke(this);
     }
 
-    public void SetFocusImage(bool show) => focusImage?.Enabled = show && !(ForceHideFocusImageInTouchMode && ZyrelUI.IsTouch);
+    public void SetFocusImage(bool show) => focusImage?.Enabled = show;
 
     public void SetSwappingImage(bool show)
     {
@@ -93,13 +95,13 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
         base.DoHover(isIn);
         if (isIn && !wasLookedAt) ZyrelSoundManager.TriggerSound(focusSound);
         wasLookedAt = isIn;
-        if (!manualControlFocusImage) SetFocusImage(isIn);
+        if (!manualControlFocusImage) LightUp(isIn);
     }
 
     public override void RefreshHoverState()
     {
         base.RefreshHoverState();
-        SetFocusImage(IsInteractable && IsLookedAt);
+        LightUp(IsInteractable && IsLookedAt);
     }
 
     /// <summary>What was picked up hovers over its place.</summary>
@@ -138,6 +140,8 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
         SetFocusImage(false);
         base.OnDisable();
     }
+
+    private void LightUp(bool isLookedAt) => SetFocusImage(isLookedAt && !(ForceHideFocusImageInTouchMode && ZyrelUI.IsTouch));
 
     protected override void OnStateChanged(ControlState state, bool atOnce)
     {
