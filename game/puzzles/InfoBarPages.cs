@@ -62,6 +62,7 @@ public sealed class InfoBarPages : Component
         pageText?.Object.Active = PageCount > 1;
         pageText?.Words = $"{PageIndex + 1} / {PageCount}";
         layer.Navi.SetCandidates(shown.Select(static entry => entry.Bar.buttonBoard!));
+        layer.Navi.HasMore = PageCount > 1;
         onShown?.Invoke();
         layer.Navi.SetInputTips(layer.Navi.selectables.Count > 0 ? $"{tipsOnBar}/{otherTips}" : otherTips);
         if (ZyrelUI.IsController) layer.Navi.SelectFirstSelectable();

@@ -85,6 +85,7 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
         layer.Navi.SetCandidates(buttons.All);
         layer.Navi.designatedFirstSelectable = buttons.First;
         layer.Navi.Select(null);
+        layer.Navi.HasMore = views.Count > 1;
         layer.Navi.SetInputTips(Steps[Current].isStepEnd ? readingTips : !IsAsking ? choosingTips : IsComplete ? answeringTips : fillingTips);
     }
 

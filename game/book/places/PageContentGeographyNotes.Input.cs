@@ -13,6 +13,7 @@ public sealed partial class PageContentGeographyNotes
         HoldKeys(naviGroup, focus);
         // Also for whoever has had the mouse in hand meanwhile.
         naviGroup.alwaysSelects = focus;
+        naviGroup.HasMore = focus && unlockableGeoNoteIDs.Count > 1;
         naviGroup.SetCandidates(focus ? [unlockButton] : ringPool.Values);
         naviGroup.Select(focus ? unlockButton : null);
         RefreshNaviTips();

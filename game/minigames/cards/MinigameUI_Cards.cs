@@ -75,6 +75,9 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
         if (eventIdOnWin > 0 || flagOnWin != "") ZyrelDataManager.Instance.SaveCurrentPlayerData();
     }
 
+    /// <summary>Says what keys do with the cards; nothing as long as there are none.</summary>
+    protected void ExplainCards(bool areThere) => navi.SetInputTips(areThere ? tipsPlaying : "");
+
     /// <param name="isWon">Null to put the sheet away.</param>
     protected void ShowResult(bool? isWon)
     {

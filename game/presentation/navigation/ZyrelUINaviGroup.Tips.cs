@@ -41,6 +41,15 @@ public sealed partial class ZyrelUINaviGroup
         }
     }
 
+    private const string TipToSelect = "Move:$<Btip-Select>";
+
+    private bool hadChoice = true;
+
+    /// <summary>Arrows lead on also where there is only one thing to choose: to other pages, say.</summary>
+    [Runtime] public bool HasMore { get; set; }
+
+    private bool HasChoice => HasMore || offersAll || selectables.Count(static candidate => candidate is { Interactable: true, Object.ActiveInTree: true }) != 1;
+
     private string Back => IsBackTheWayOn ? "Cancel:$<Btip-GoOn>" : "Cancel:$<Btip-Back>";
 
     /// <summary>All that is explained now, the way back before the moving about.</summary>
@@ -48,14 +57,15 @@ public sealed partial class ZyrelUINaviGroup
     {
         get
         {
-            if (WayOn is not null && LocalSelected == WayOn) return "Confirm:$<Btip-GoOn>/Move:$<Btip-Select>";
+            if (WayOn is not null && LocalSelected == WayOn) return $"Confirm:$<Btip-GoOn>/{TipToSelect}";
+            var tips = HasChoice ? inputTips : string.Join('/', inputTips.Split('/').Where(static tip => tip != TipToSelect));
             // Some have another word for it.
-            if (inputTips.Contains("Cancel:", StringComparison.Ordinal)) return inputTips;
+            if (tips.Contains("Cancel:", StringComparison.Ordinal)) return tips;
             // A page that has a way back of its own keeps the menu from opening.
-            if (!CanGoBack && priority < Priority_Bookmark && Handler.PageTips != "") return inputTips == "" ? Handler.PageTips : $"{inputTips}/{Handler.PageTips}";
-            if (!CanGoBack) return inputTips;
-            var place = inputTips.IndexOf("Move:", StringComparison.Ordinal);
-            return place >= 0 ? inputTips.Insert(place, Back + "/") : inputTips == "" ? Back : $"{inputTips}/{Back}";
+            if (!CanGoBack && priority < Priority_Bookmark && Handler.PageTips != "") return tips == "" ? Handler.PageTips : $"{tips}/{Handler.PageTips}";
+            if (!CanGoBack) return tips;
+            var place = tips.IndexOf("Move:", StringComparison.Ordinal);
+            return place >= 0 ? tips.Insert(place, Back + "/") : tips == "" ? Back : $"{tips}/{Back}";
         }
     }
 
@@ -67,4 +77,12 @@ public sealed partial class ZyrelUINaviGroup
     }
 
     public void RefreshInputTips() => SetInputTips(inputTips);
+
+    /// <summary>Offers arrows only while there are several things to choose from. They come and go.</summary>
+    internal void NoteChoice()
+    {
+        if (hadChoice == HasChoice) return;
+        hadChoice = !hadChoice;
+        RefreshInputTips();
+    }
 }

@@ -73,6 +73,7 @@ public sealed class ZyrelUINaviHandler
 
         if (FindLeader() is { } leader && leader != activeGroup) Activate(leader);
         if (ActiveGroup is not { IsActiveGroup: true } group) return;
+        group.NoteChoice();
         if (hasTriggeredMove) group.UpdateNavi(direction);
         // What was selected may have left the screen: the last card of a hand.
         if (group.LocalSelected is { Object.ActiveInTree: true }) return;
