@@ -10,6 +10,7 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
 
     private const int CountdownFrom = 3;
     private const float PauseBeforeBackingOff = 0.6f;
+    private const float TimeToReadResult = 3;
 
     private readonly RoutineStub telling = new();
     private readonly RoutineStub shaking = new();
@@ -61,6 +62,13 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
         foreach (var table in tables) table.Sit(this, luck, table == tables[0] ? null : Game);
     }
 
+    /// <summary>Where nothing on the sheet leads on, the win itself does.</summary>
+    protected override void NotifyGameResult(bool isWon)
+    {
+        base.NotifyGameResult(isWon);
+        if (isWon && result.Object.GetBelow<Button>() is null) telling.Start(ZyrelTweenHelper.WaitBeforeRoutine(TimeToReadResult, Leave), this);
+    }
+
     protected override void StartNewGame()
     {
         foreach (var table in tables) table.Reset();
@@ -73,6 +81,7 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
     private IEnumerator CountDown()
     {
         countdown.Object.Active = true;
+        ExplainCards(areThere: false);
         for (var number = CountdownFrom; number > 0; number--)
         {
             countdown.Words = $"{number}";
@@ -81,6 +90,7 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
         }
         ZyrelSoundManager.TriggerSound(countdownEndSoundEvent);
         countdown.Object.Active = false;
+        ExplainCards(areThere: true);
         foreach (var table in tables) table.Play();
     }
 

@@ -95,6 +95,23 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
+    public void AWinWithNoButtonToLeadOnDoesSoByItself()
+    {
+        var screen = stage.OpenMinigame("cooking", author: static screen =>
+        {
+            var table = screen.GetBelow<CardTable>(withInactive: true)!;
+            // The guests have nothing left to complain about.
+            table.cardConfig = new() { hpPlayer = 1, hpEnemy = -1, playerDeck = table.cardConfig.playerDeck, enemyDeck = table.cardConfig.enemyDeck };
+            screen.Get<MinigameUI_QTE>()!.result.Object.Find("Go on")!.Destroy();
+        });
+        screen.Get<MinigameUI_QTE>()!.Decide();
+        stage.Game.RunSeconds(4);
+        Assert.False(screen.IsGone);
+        stage.Game.RunSeconds(2);
+        Assert.True(screen.IsGone);
+    }
+
+    [Fact]
     public void WhatIsOnTheBoardIsInNobodysPocket()
     {
         Inventory.Add(101);
