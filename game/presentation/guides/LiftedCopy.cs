@@ -4,9 +4,6 @@ namespace Zyrel;
 internal sealed class LiftedCopy : Component
 {
     private CanvasGroup? veil;
-    private float alpha;
-    private bool blocksPointer;
-    private bool isOwnVeil;
 
     public SceneObject Original { get; private set; }
 
@@ -15,26 +12,22 @@ internal sealed class LiftedCopy : Component
         // What the pointer has lifted or lit up would stay so in the copy.
         foreach (var control in original.GetAllBelow<Selectable>()) control.ClearState();
         var copy = original.Copy(parent);
+        // It may just have been fading in.
+        copy.Get<CanvasGroup>()?.Alpha = 1;
         copy.Add<LiftedCopy>(lifted => lifted.Original = original).Follow();
         return copy;
     }
 
-    /// <summary>Hides the original as long as this copy is there. It stays switched on, since its button still has work to do.</summary>
-    public void VeilOriginal()
-    {
-        veil = Original.Get<CanvasGroup>();
-        isOwnVeil = veil is null;
-        veil ??= Original.Add<CanvasGroup>();
-        (alpha, blocksPointer) = (veil.Alpha, veil.BlocksPointer);
-        (veil.Alpha, veil.BlocksPointer) = (0, false);
-    }
+    /// <summary>Hides the original as long as this copy is there. It stays switched on, since its button still has work to do, and may go on fading below.</summary>
+    public void VeilOriginal() => veil = Original.Add<CanvasGroup>(static group => (group.Alpha, group.BlocksPointer) = (0, false));
 
     public void UnveilOriginal()
     {
         if (veil.Alive() is not { } group) return;
         veil = null;
-        (group.Alpha, group.BlocksPointer) = (alpha, blocksPointer);
-        if (isOwnVeil) group.Destroy();
+        // It stays until the end of the frame, and may be copied with the original.
+        (group.Alpha, group.BlocksPointer) = (1, true);
+        group.Destroy();
     }
 
     protected override void OnLateUpdate() => Follow();

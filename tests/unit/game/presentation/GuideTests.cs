@@ -69,6 +69,20 @@ public class GuideTests
     }
 
     [Fact]
+    public void WhatWasJustFadingInIsLiftedWholeAndGoesOnFading()
+    {
+        using var screen = new TestScreen();
+        var layer = MakeLayer(screen);
+        var look = screen.Button("Go").Object.Add<CanvasGroup>(static group => group.Alpha = 0.2f);
+        layer.InitWithGuideGroup(new() { steps = [new() { highlightUIName = "Go" }] });
+        Assert.Equal(1, layer.Object.GetAllBelow<Button>().Single().Get<CanvasGroup>()!.Alpha);
+        look.Alpha = 1;
+        layer.InitWithGuideGroup(null);
+        screen.Game.Run();
+        Assert.Equal(1, look.Object.Components.OfType<CanvasGroup>().Single().Alpha);
+    }
+
+    [Fact]
     public void WhatAButtonDoesIsReadBeforeItIsPressed()
     {
         using var screen = new TestScreen();
