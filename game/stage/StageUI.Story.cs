@@ -32,7 +32,7 @@ public sealed partial class StageUI
     {
         var isLess = ev.HasOverrideOption && optionID < stage.StageSave?.GetStoryEvent(ev.id, createIfNotFound: false)?.activeOptionId;
         if (isLess) Log.Info("silent-get lower option id");
-        var isSilent = isLess || (ev.HasOverrideOption ? ev.GetOverrideOption(optionID) : ev.info) is { silentGet: true };
+        var isSilent = isLess || ev.CardOf(optionID).silentGet;
         if (isSilent) Log.Info($"StoryEvent#{ev.id}: SilentGet");
         return isSilent;
     }

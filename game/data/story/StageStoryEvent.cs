@@ -17,6 +17,9 @@ public sealed class StageStoryEvent
 
     /// <summary>The card of an option; 0 for the event's own.</summary>
     public StampInfo? GetOverrideOption(int optionId) => optionId == 0 ? info : Array.Find(overrideOptions, option => option.id == optionId);
+
+    /// <summary>What is on its card: where it can happen in several ways, that one. A save may know ways that the story has no more.</summary>
+    public StampInfo CardOf(int optionId) => (HasOverrideOption ? GetOverrideOption(optionId) : null) ?? info;
 }
 
 /// <summary>A butterfly event makes room for something small in the past of another stage.</summary>

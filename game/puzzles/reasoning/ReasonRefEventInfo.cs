@@ -41,8 +41,7 @@ public record struct ReasonRefEventInfo
     public readonly InferenceEvent? InferenceEvent => IsInference ? ZData.Config.reasonConfig.GetInferenceEvent(stage, eventID) : null;
     public readonly bool InferenceEventActive => IsInference && ZData.Save.reasonSave.HasInferenceEvent(stage, eventID);
 
-    /// <summary>What is on its card: of an event that can have happened in several ways, on the one for this way.</summary>
-    public readonly StampInfo? Card => IsInference ? InferenceEvent?.info : StoryEvent is { } ev ? ev.HasOverrideOption ? ev.GetOverrideOption(overrideOptionID) : ev.info : null;
+    public readonly StampInfo? Card => IsInference ? InferenceEvent?.info : StoryEvent?.CardOf(overrideOptionID);
 
     /// <summary>Whether the player knows of it.</summary>
     public readonly bool CheckEventActive(bool checkActiveOption) => IsInference
@@ -63,7 +62,7 @@ public record struct ReasonRefEventInfo
     public readonly string[] GetUnusedOptionTexts()
     {
         var ev = StoryEvent;
-        return [.. EnumerateUnusedOptionIds().Select(option => ev?.GetOverrideOption(option)?.text ?? "")];
+        return [.. EnumerateUnusedOptionIds().Select(option => ev?.CardOf(option).text ?? "")];
     }
 
     /// <summary>What its card says: of an event that can have happened in several ways, those that are still to be used. Null for no event.</summary>

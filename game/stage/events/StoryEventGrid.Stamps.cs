@@ -19,9 +19,9 @@ public sealed partial class StoryEventGrid
         {
             var reference = RefOf(stage, ev.id);
             stamp.SetOverriddenBackboardCount(reference.GetUnusedOptionCount() - 1, -1);
-            picture = ev.GetOverrideOption(useActiveOptionFromOldSave ? save.activeOptionId : reference.GetNewestUnusedOptionId());
+            picture = ev.CardOf(useActiveOptionFromOldSave ? save.activeOptionId : reference.GetNewestUnusedOptionId());
         }
-        stamp.SetIcon(save is null ? null : picture?.icon);
+        stamp.SetIcon(save is null ? null : picture.icon);
         stamp.SetGlow(save is not null && ev.IsButterflyEffect);
         if (save is not null && ev.IsButterflyEffect) stamp.Object.MoveToBack();
     }

@@ -36,7 +36,7 @@ public sealed partial class NewEventPopup : NewsPopup
     {
         (refStoryEvent, refStoryEventSave) = (ev, save);
         popupType = ev.IsButterflyEffect ? PopupType.Butterfly : PopupType.StoryEvent;
-        SetInfoText((ev.GetOverrideOption(ev.HasOverrideOption ? save?.activeOptionId ?? 0 : 0) ?? ev.info).text);
+        SetInfoText(ev.CardOf(save?.activeOptionId ?? 0).text);
 
         storyEventGrid.SetGridScale(1, 1, 1, 1);
         var stamp = storyEventGrid.GetStoryStamp(ev.id, autoCreate: true)!;

@@ -54,6 +54,14 @@ public class ThoughtTests
         Assert.True(topic.IsThoughtThrough);
     }
 
+    [Fact]
+    public void AWayThatTheStoryHasNoMoreLeavesTheCardOfTheEvent()
+    {
+        using var player = new TestPlayer();
+        var known = ReasonRefEventInfo.StoryEventRef(new(1, 1), 9, 77);
+        Assert.Equal(known.StoryEvent!.info, known.Card);
+    }
+
     /// <summary>Every right answer is given once, and before it every wrong one.</summary>
     [Fact]
     public void EveryEveningCanBeToldToEachOfItsEnds()
