@@ -15,8 +15,6 @@ public sealed partial class PageContentStoryTimeline
 
     private void OnHoverMark(StoryTimemarkStamp stamp, bool isIn)
     {
-        // A finger may have left somebody looked at when the mouse comes to another.
-        if (isIn && hoveringMark is { } other && other != stamp) OnHoverMark(other, isIn: false);
         stamp.SetSelected(isIn);
         if (isIn) hoveringMark = stamp;
         else if (stamp != hoveringMark)

@@ -77,12 +77,13 @@ public class TimelinePageTests
         screen.Game.RunSeconds(3);
         var people = page.mapSlotRoot.Object.GetAllBelow<StoryTimemarkStamp>();
         var arrows = page.mapSlotRoot.Object.GetAllBelow<StoryTimemarkIndicator>().Select(static signs => signs.linkArrow.Object);
-        Look("korrin");
+        // A finger leaves somebody looked at. The mouse comes to another.
+        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.Touch;
+        people.First(static stamp => stamp.RoleKey == "korrin").NotifyHover(true);
         Assert.Equal(2, arrows.Count(static arrow => arrow.Active));
-        Look("quarl");
+        screen.Hold(new() { Mouse = new() { IsPresent = true, Position = people.First(static stamp => stamp.RoleKey == "quarl").rectTransform.ScreenArea.Center } });
         Assert.DoesNotContain(arrows, static arrow => arrow.Active);
-
-        void Look(string role) => people.First(stamp => stamp.RoleKey == role).NotifyHover(true);
+        Assert.Equal("quarl", people.Single(static stamp => stamp.boardSelected.Active).RoleKey);
     }
 
     [Fact]
