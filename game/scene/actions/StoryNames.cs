@@ -16,7 +16,7 @@ internal readonly struct StoryNames(StageInfo? stage, string? fault = null)
 
     public string? Miss(Func<StageInfo, object?> find, string what) => stage is null ? fault : Miss(find(stage), what);
 
-    public string? MissStage() => Miss(static stage => stage, "");
+    public string? MissStage() => stage is null ? fault : null;
     public string? MissEvent(int id, int option) => Miss(stage => Array.Find(stage.storyEvents, ev => ev.id == id)?.GetOverrideOption(option), option == 0 ? $"event {id}" : $"event {id} option {option}");
 
     /// <summary>Room is made only for what can be written down at once. Any other event would happen, but be forgotten.</summary>
