@@ -19,7 +19,7 @@ public sealed class PageContentMemories : PageContent
         InitStamps();
         CountMemories();
         WhileEnabled(() => L10N.OnLocaleChanged += CountMemories, () => L10N.OnLocaleChanged -= CountMemories);
-        naviGroup = Object.Add<ZyrelUINaviGroup>(static group => (group.key, group.inputTips) = ("Memories", "Confirm:$<UI-MemorieStampCheck>/Move:$<Btip-Select>"));
+        naviGroup = Object.Add<ZyrelUINaviGroup>(static group => (group.key, group.alwaysSelects, group.inputTips) = ("Memories", true, "Confirm:$<UI-MemorieStampCheck>/Move:$<Btip-Select>"));
         naviGroup.SetActive(true);
         naviGroup.SetCandidates(stamps);
         if (ZyrelUI.IsController) SelectFirstStamp();
@@ -86,8 +86,7 @@ public sealed class PageContentMemories : PageContent
 
     private void OnInputMethodChange()
     {
-        if (ZyrelUI.IsController) SelectFirstStamp();
-        else naviGroup.Cancel();
+        if (!ZyrelUI.IsController) naviGroup.Cancel();
     }
 
     private void OnHoverStamp(HoverableUI sender, bool isIn)

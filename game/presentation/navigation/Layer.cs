@@ -33,7 +33,7 @@ public sealed class Layer : Component
     /// <param name="otherwise">What it takes where nothing is lit. Pads have a button for that, too.</param>
     public bool ClickLitByEnter(Button? otherwise = null)
     {
-        var button = (wasDark ? null : Navi.LocalSelected as Button) ?? otherwise;
+        var button = Navi.LocalSelected as Button ?? otherwise;
         if (button is null || !Takes(ZyrelInput.enter && (ZyrelInput.IsKeyboard || otherwise is not null))) return false;
         button.Click();
         return true;

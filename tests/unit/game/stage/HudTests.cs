@@ -326,6 +326,21 @@ public class HudTests
         }
     }
 
+    [Fact]
+    public void WhoeverTakesUpTheKeysWithEnterOnAnAnswerIsNotAskedToLeave()
+    {
+        using var stage = new TestStage();
+        StateHandler.BeginCutscene(this);
+        stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "Take it." }]).Show();
+        stage.Game.RunSeconds(1);
+        var mouse = new MouseState { IsPresent = true, Position = Scenes.Find<DialogueOptionBubble>()!.button.Object.Rect!.ScreenArea.Center };
+        stage.Game.Input = new() { Mouse = mouse };
+        stage.Game.RunSeconds(1);
+        stage.Play(TestScreen.Keys(Key.Enter) with { Mouse = mouse });
+        stage.Game.Run();
+        Assert.Null(Scenes.Find<ConfirmMaskLayer>());
+    }
+
     /// <summary>An answer cannot be taken back, and what follows it can be left like any other talk.</summary>
     [Fact]
     public void ANumberOpensWhatItStandsAtInTheMidstOfAQuestion()
