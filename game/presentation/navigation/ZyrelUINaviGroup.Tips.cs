@@ -48,7 +48,8 @@ public sealed partial class ZyrelUINaviGroup
     /// <summary>Arrows lead on also where there is only one thing to choose: to other pages, say.</summary>
     [Runtime] public bool HasMore { get; set; }
 
-    private bool HasChoice => HasMore || offersAll || selectables.Count(static candidate => candidate is { Interactable: true, Object.ActiveInTree: true }) != 1;
+    /// <summary>Where nothing is lit, an arrow lights it.</summary>
+    private bool HasChoice => HasMore || offersAll || !alwaysSelects && IsNothingSelected || selectables.Count(static candidate => candidate is { Interactable: true, Object.ActiveInTree: true }) != 1;
 
     private string Back => IsBackTheWayOn ? "Cancel:$<Btip-GoOn>" : "Cancel:$<Btip-Back>";
 
