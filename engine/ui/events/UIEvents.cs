@@ -86,12 +86,12 @@ public static partial class UIEvents
         if (!IsTyping && IsSubmitPressed()) Submit();
     }
 
-    /// <summary>Uses the selected control. Answers whether there was one to be used.</summary>
+    /// <summary>Uses the selected control. Answers whether there was one that could be used.</summary>
     public static bool Submit()
     {
-        if (Selected?.Get<ISubmit>() is null) return false;
-        Send<ISubmit>(selected, Pointer.None, static (to, _) => to.OnSubmit());
-        return true;
+        var isUsable = Selected?.Get<Selectable>() is ISubmit and Selectable { IsInteractable: true };
+        Send<ISubmit>(Selected, Pointer.None, static (to, _) => to.OnSubmit());
+        return isUsable;
     }
 
     /// <summary>Notes where the pointers are. What asks before the events are sent gets the truth as well.</summary>

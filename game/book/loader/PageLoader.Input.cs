@@ -19,6 +19,8 @@ public sealed partial class PageLoader
         AdvanceLoadTimer();
         if (!HasNoAddLayer() || ZyrelUINaviHandler.Instance is { IsBlocked: true } or { ActiveGroupPriority: > ZyrelUINaviGroup.Priority_Bookmark }) return;
         var claimsCancel = !isPageControlHidden && ReadPageButtons();
+        // Enter takes what is lit. Where nothing is, it opens the menu.
+        if (ZyrelInput.enter && ZyrelInput.IsKeyboard && !ZyrelInput.IsConsumed && UIEvents.Submit()) ZyrelInput.MarkConsumed();
         if (ZyrelInput.menu && !(claimsCancel && ZyrelInput.cancel) && ZyrelInput.Take(this)) AttachSettingsAddLayer();
     }
 
@@ -41,8 +43,6 @@ public sealed partial class PageLoader
         if (isClosed && ZyrelInput.confirm && ZyrelInput.Take(this)) OnClickOpenCover();
         // While the cover turns there are no bookmarks yet.
         if (ZyrelInput.bookNavigator && Bookmarks is { Object.Active: true } offered && ZyrelInput.Take(this)) offered.SetNaviFocus(true);
-        // Enter takes the hour that is lit. Where nothing is, or Escape has another meaning, it opens the menu.
-        if (!claimsCancel && ZyrelInput.enter && ZyrelInput.IsKeyboard && !ZyrelInput.IsConsumed && UIEvents.Submit()) ZyrelInput.MarkConsumed();
         return claimsCancel;
 
         void TurnOn()

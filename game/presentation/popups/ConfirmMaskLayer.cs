@@ -145,8 +145,7 @@ public partial class ConfirmMaskLayer : Component
 
     protected override void OnUpdate()
     {
-        if (IsNaviMode) Layer.ClickLitByEnter();
-        else if (Layer.Takes(IsPressed)) Confirm();
+        if (!IsNaviMode && Layer.Takes(IsPressed)) Confirm();
     }
 
     /// <summary>Nobody behind the question may take the same press for something else, also when a button was clicked.</summary>
