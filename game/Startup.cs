@@ -13,7 +13,7 @@ internal static class Startup
         Input.Taken += OpenConsole;
         ZyrelUI.OnInputMethodChange += static () => Selectable.ShowsHover = ZyrelUI.IsPC;
         PlayerInput.Control = new PlayerControl();
-        UIEvents.IsSubmitPressed = static () => ZyrelInput.confirm;
+        UIEvents.IsSubmitPressed = ZyrelInput.TakeLit;
         UIEvents.IsCancelPressed = static () => ZyrelInput.cancel;
 
         ObjectKeys.Find = static key => SceneObjectDictionary.Instance is { } names ? names.GetSceneObject(key) : Scenes.Find(key);
@@ -48,7 +48,7 @@ internal static class Startup
         UpdateOrder.Set<PageLoader>(1);
         UpdateOrder.Set<UIGuideLayer>(5);
         UpdateOrder.Set<DialogueUIZyrel>(10);
-        // Enter answers before it opens the menu.
+        // A number answers before it opens a screen.
         UpdateOrder.Set<DialogueOptionContainer>(15);
         UpdateOrder.Set<StageUI>(20);
         UpdateOrder.Set<RewriteUI>(30);

@@ -95,11 +95,10 @@ public sealed partial class PauseUI : Component
     public void ShowRestartPrompt() => Ask("$<UI-Pause-Restart>", restartButton, RestartFromLastCheckpoint);
     public void ShowExitPrompt() => Ask(HasResult ? "$<UI-Pause-Close>" : "$<UI-Pause-Exit>", exitButton, ExitStage);
 
-    /// <summary>The button that opened the sheet closes it, too. Only Enter takes what is lit.</summary>
+    /// <summary>The button that opened the sheet closes it, too.</summary>
     protected override void OnUpdate()
     {
-        var layer = Get<Layer>()!;
-        if (!layer.ClickLitByEnter() && layer.Takes(ZyrelInput.menu)) ResumeGameplay();
+        if (Get<Layer>()!.Takes(ZyrelInput.menu)) ResumeGameplay();
     }
 
     protected override void OnDestroy()

@@ -83,15 +83,7 @@ public static partial class UIEvents
             Get(Pointer.Mouse).Act(IsLeft(mouse.Pressed), IsLeft(mouse.Released), IsLeft(mouse.Held));
         for (var i = 0; i < input.Touches.Count; i++) Get(input.Touches[i].Id).Touch(input.Touches[i].Phase);
         Typing?.Write();
-        if (!IsTyping && IsSubmitPressed()) Submit();
-    }
-
-    /// <summary>Uses the selected control. Answers whether there was one that could be used.</summary>
-    public static bool Submit()
-    {
-        var isUsable = Selected?.Get<Selectable>() is ISubmit and Selectable { IsInteractable: true };
-        Send<ISubmit>(Selected, Pointer.None, static (to, _) => to.OnSubmit());
-        return isUsable;
+        if (!IsTyping && IsSubmitPressed()) Send<ISubmit>(Selected, Pointer.None, static (to, _) => to.OnSubmit());
     }
 
     /// <summary>Notes where the pointers are. What asks before the events are sent gets the truth as well.</summary>

@@ -19,8 +19,6 @@ public sealed partial class PageLoader
         AdvanceLoadTimer();
         if (!HasNoAddLayer() || ZyrelUINaviHandler.Instance is { IsBlocked: true } or { ActiveGroupPriority: > ZyrelUINaviGroup.Priority_Bookmark }) return;
         var claimsCancel = !isPageControlHidden && ReadPageButtons();
-        // Enter takes what is lit. Where nothing is, it opens the menu.
-        if (ZyrelInput.enter && ZyrelInput.IsKeyboard && !ZyrelInput.IsConsumed && UIEvents.Submit()) ZyrelInput.MarkConsumed();
         if (ZyrelInput.menu && !(claimsCancel && ZyrelInput.cancel) && ZyrelInput.Take(this)) AttachSettingsAddLayer();
     }
 

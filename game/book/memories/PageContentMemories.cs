@@ -23,14 +23,9 @@ public sealed class PageContentMemories : PageContent
         naviGroup.SetActive(true);
         naviGroup.SetCandidates(stamps);
         if (ZyrelUI.IsController) SelectFirstStamp();
-        ZyrelUI.OnInputMethodChange += OnInputMethodChange;
     }
 
-    public override void OnPrePageContentUnload()
-    {
-        naviGroup.Cancel();
-        ZyrelUI.OnInputMethodChange -= OnInputMethodChange;
-    }
+    public override void OnPrePageContentUnload() => naviGroup.Cancel();
 
     public MemorieStamp? GetStamp(int id) => stamps.Find(stamp => stamp.ID == id);
     public void SelectFirstStamp() => naviGroup.Select(stamps.FirstOrDefault());
@@ -41,8 +36,6 @@ public sealed class PageContentMemories : PageContent
         layer.SetMarkAsReadDelegate(OnMarkAsRead);
         layer.InitWithMemorieID(id);
     }
-
-    protected override void OnDestroy() => ZyrelUI.OnInputMethodChange -= OnInputMethodChange;
 
     private void InitStamps()
     {
@@ -82,11 +75,6 @@ public sealed class PageContentMemories : PageContent
             stamp.SetClickDelegate(OnClickStamp);
             stamps.Add(stamp);
         }
-    }
-
-    private void OnInputMethodChange()
-    {
-        if (!ZyrelUI.IsController) naviGroup.Cancel();
     }
 
     private void OnHoverStamp(HoverableUI sender, bool isIn)

@@ -11,7 +11,7 @@ public class MenuSheet : Component
     /// <summary>The way back for mouse and finger.</summary>
     public Button? backButton;
 
-    /// <summary>What Enter clicks on a sheet of settings. A button that is lit comes first, as everybody expects.</summary>
+    /// <summary>What Enter clicks on a sheet of settings, and a button of pads, where no other button is lit.</summary>
     public Button? enterButton;
 
     protected bool HasOnClose => onClickClose is not null;
@@ -46,7 +46,10 @@ public class MenuSheet : Component
         OnInputMethodChange();
     }
 
-    protected override void OnUpdate() => Layer.ClickLitByEnter(enterButton);
+    protected override void OnUpdate()
+    {
+        if (enterButton is not null && Layer.Takes(ZyrelInput.enter)) (Layer.Navi.LocalSelected as Button ?? enterButton).Click();
+    }
 
     private void OnInputMethodChange() => backButton?.Object.Active = !ZyrelUI.IsController;
 }

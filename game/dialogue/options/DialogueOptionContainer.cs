@@ -75,7 +75,7 @@ public sealed class DialogueOptionContainer : Component
         if (!layer.Leads) return;
         RefreshTips();
         ZyrelUI.AutoSetControllerModeOnNavi();
-        if (layer.ClickLitByEnter() || !HasNumbers) return;
+        if (!HasNumbers) return;
         for (var slot = 0; slot < Math.Min(activeBubbles.Count, 9); slot++)
             if (layer.Takes(Input.Current.Pressed[(Key)((int)Key.D1 + slot)]))
             {

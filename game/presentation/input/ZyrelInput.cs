@@ -27,6 +27,9 @@ public static partial class ZyrelInput
     public static bool switchStageInfoTab => GetKeyDown(InputButton.StageInfoTab, ControllerButton.ActionUp);
     public static bool enter => GetKeyDown(InputButton.Enter, ControllerButton.Option);
 
+    /// <summary>For what is lit, but is no control that could be clicked.</summary>
+    public static bool confirmOrEnter => confirm || IsKeyboard && enter;
+
     /// <summary>Who has the buttons of which frame.</summary>
     private static (long Frame, object? Who) taken;
 
@@ -43,6 +46,15 @@ public static partial class ZyrelInput
     /// <summary>Takes the buttons away from everybody.</summary>
     public static void MarkConsumed() => taken = (Frame.Number, null);
     public static void ResetConsumed() => taken = default;
+
+    /// <summary>Whether this press takes what is lit. Enter does that as well, as everybody expects; only where nothing is lit it has other meanings.</summary>
+    internal static bool TakeLit()
+    {
+        if (confirm) return true;
+        if (!enter || !IsKeyboard || IsConsumed || UIEvents.Selected?.Get<Selectable>() is not ({ IsInteractable: true } and ISubmit and IPointerClick)) return false;
+        MarkConsumed();
+        return true;
+    }
 
     public static bool GetKeyDown(InputButton key, ControllerButton button) =>
         IsKeyboard ? Has(Input.Current.Pressed, key) : Has(PadsPressed, button);

@@ -29,18 +29,6 @@ public sealed class Layer : Component
     /// <summary>Whether this press is for this screen. If so, nobody else acts on it: <c>if (layer.Takes(ZyrelInput.switchL)) TurnPage();</c></summary>
     public bool Takes(bool isPressed) => isPressed && Leads && ZyrelInput.Take(this);
 
-    /// <summary>Enter takes what is lit, as everybody expects. For screens where it would otherwise mean something else; answers whether it did.</summary>
-    /// <param name="otherwise">What it takes where nothing is lit. Pads have a button for that, too.</param>
-    public bool ClickLitByEnter(Button? otherwise = null)
-    {
-        var button = Navi.LocalSelected as Button ?? otherwise;
-        if (button is null || !Takes(ZyrelInput.enter && (ZyrelInput.IsKeyboard || otherwise is not null))) return false;
-        // Once is enough.
-        ZyrelInput.MarkConsumed();
-        button.Click();
-        return true;
-    }
-
     /// <summary>Takes the screen away until somebody switches its object on again.</summary>
     [Callable]
     public void PutAway() => Object.Active = false;
@@ -74,7 +62,6 @@ public sealed class Layer : Component
         if (HasWayBack && Takes(ZyrelInput.cancel)) onBack.Invoke();
         // Whoever confirms before anything is lit sees what there is to confirm.
         else if (wasDark && Navi is { IsNothingSelected: true, selectables.Count: > 0 } && Takes(ZyrelInput.confirm)) Navi.SelectFirstSelectable();
-        else ClickLitByEnter();
         wasDark = Navi.IsNothingSelected;
     }
 

@@ -4,6 +4,7 @@ namespace Zyrel.Tests;
 public sealed class TestPlayer : IDisposable
 {
     private readonly string before = UserFiles.Folder;
+    private readonly Func<bool> submit = UIEvents.IsSubmitPressed;
     private readonly TestGame game = new();
 
     public TestPlayer()
@@ -16,6 +17,7 @@ public sealed class TestPlayer : IDisposable
         ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
         ZyrelInput.ButtonSource = ZyrelButtonSource.Keyboard;
         Input.Taken += ZyrelUI.RefreshInputMethod;
+        UIEvents.IsSubmitPressed = ZyrelInput.TakeLit;
         Start();
     }
 
@@ -60,6 +62,7 @@ public sealed class TestPlayer : IDisposable
     public void Dispose()
     {
         Input.Taken -= ZyrelUI.RefreshInputMethod;
+        UIEvents.IsSubmitPressed = submit;
         game.Dispose();
         PictureCache.Folder = null;
         ZyrelDataManager.Forget();

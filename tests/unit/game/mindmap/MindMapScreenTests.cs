@@ -29,6 +29,21 @@ public class MindMapScreenTests
         Assert.NotNull(map.shelf.GetPiece(3));
     }
 
+    [Theory, InlineData(Key.Space), InlineData(Key.Enter)]
+    public void KeysTakeACardFromTheLineAndLayItDown(Key key)
+    {
+        using var screen = new TestScreen();
+        Open(screen);
+        var before = Board.Pieces.Count();
+        // The first one only says that keys are in hand.
+        foreach (var press in (Key[])[Key.Down, Key.Tab, key, key])
+        {
+            screen.Press(TestScreen.Keys(press));
+            screen.Hold(InputFrame.Empty);
+        }
+        Assert.True(Board.Pieces.Count() > before);
+    }
+
     [Fact]
     public void WhileAThoughtIsToldNothingCanBeTaken()
     {

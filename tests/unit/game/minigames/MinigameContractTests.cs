@@ -91,18 +91,18 @@ public sealed class MinigameContractTests : IDisposable
         Assert.Equal(["False "], told);
     }
 
-    [Fact]
-    public void WhoeverClickedThroughATalkOnceTooOftenHasChosenNothing()
+    [Theory, InlineData(Key.Space), InlineData(Key.Enter)]
+    public void WhoeverClickedThroughATalkOnceTooOftenHasChosenNothing(Key key)
     {
         var (shelf, jar) = Open(looksFor: 0.2);
         shelf.Get<ZyrelUINaviGroup>()!.Select(jar);
         foreach (var pause in (double[])[0.5, 0.5, 0.7])
         {
-            stage.Hit(Key.Space);
+            stage.Hit(key);
             Assert.False(shelf.IsHeld);
             stage.Game.RunSeconds(pause);
         }
-        stage.Hit(Key.Space);
+        stage.Hit(key);
         Assert.True(shelf.IsHeld);
     }
 
