@@ -75,11 +75,11 @@ public sealed partial class ZyrelDataManager
         LoadCurrentPlayerData();
     }
 
-    /// <summary>The list of slots asks which files are there. Any of them may have been copied here from elsewhere.</summary>
+    /// <summary>The list of slots asks which files are there. Any of them may have been copied here from elsewhere. The one in use is read anyway.</summary>
     private void TryRestorePlayerSaveBackup()
     {
         for (var slot = 0; slot < ZyrelCommonSave.SaveSlotCount; slot++)
-            if (UserFiles.Read(GetSaveFilename(slot), Records.Read<ZyrelSaveData>) is { } found) CommonSave.metaDataSlots[slot] = found.metaData;
+            if (slot != CommonSave.activeSaveSlot && UserFiles.Read(GetSaveFilename(slot), Records.Read<ZyrelSaveData>) is { } found) CommonSave.metaDataSlots[slot] = found.metaData;
     }
 
     private void LoadCommonSaveData()
@@ -107,6 +107,7 @@ public sealed partial class ZyrelDataManager
         slotInMemory = slot;
         if (UserFiles.Read(name, Records.Read<ZyrelSaveData>) is { } found)
         {
+            CommonSave.metaDataSlots[slot] = found.metaData;
             if (found.IsOutdated) UserFiles.KeepCopy(name, "Old");
             SaveData = found.HandleVersion();
         }
