@@ -2,6 +2,10 @@ namespace Zyrel;
 
 public sealed partial class ZyrelUINaviGroup
 {
+    private const string TipToSelect = "Move:$<Btip-Select>";
+
+    private bool hadChoice = true;
+
     /// <summary>Whether one can go back from here; its button is then explained with the others.</summary>
     [Runtime]
     public bool CanGoBack
@@ -40,10 +44,6 @@ public sealed partial class ZyrelUINaviGroup
             AddCandidate(value);
         }
     }
-
-    private const string TipToSelect = "Move:$<Btip-Select>";
-
-    private bool hadChoice = true;
 
     /// <summary>Arrows lead on also where there is only one thing to choose: to other pages, say.</summary>
     [Runtime] public bool HasMore { get; set; }

@@ -27,6 +27,9 @@ public class HudTests
         return past;
     }
 
+    private static void Ask(TestStage stage, string answer) =>
+        stage.Game.Make("ask").Add<Conversation>(ask => ask.Options = [new() { Id = 1, Label = answer }]).Show();
+
     private static void SetTask(int task, StageTaskStatus status) =>
         ZData.Save.storylinesSave.SetStageTaskStatus(1, 1, task, status, forceSetStatus: false, alsoSetCurrentStageSessionData: true);
 
@@ -305,7 +308,7 @@ public class HudTests
         ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
         ZData.Save.globalVarSave.SetVarBoolValue(ZyrelGlobalVarAccess.Key_EnablePauseUI, true);
         Scenes.Find<StageUI>()!.AllowPauseOnDialogOptions = isAllowed;
-        stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "Take it." }]).Show();
+        Ask(stage, "Take it.");
         stage.Game.RunSeconds(0.5);
         stage.Hit(Key.Escape);
         stage.Game.RunSeconds(1);
@@ -331,7 +334,7 @@ public class HudTests
     {
         using var stage = new TestStage();
         StateHandler.BeginCutscene(this);
-        stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "Take it." }]).Show();
+        Ask(stage, "Take it.");
         stage.Game.RunSeconds(1);
         var mouse = new MouseState { IsPresent = true, Position = Scenes.Find<DialogueOptionBubble>()!.button.Object.Rect!.ScreenArea.Center };
         stage.Game.Input = new() { Mouse = mouse };
@@ -350,7 +353,7 @@ public class HudTests
         lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
         StageUI.Current!.AllowPauseOnDialogOptions = true;
         StateHandler.BeginCutscene(this);
-        stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "Take it." }]).Show();
+        Ask(stage, "Take it.");
         stage.Game.RunSeconds(0.5);
         stage.Hit(Key.D1);
         stage.Game.RunSeconds(0.5);
@@ -371,7 +374,7 @@ public class HudTests
         ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
         ZData.Save.globalVarSave.SetVarBoolValue(ZyrelGlobalVarAccess.Key_EnablePauseUI, true);
         Scenes.Find<StageUI>()!.AllowPauseOnDialogOptions = true;
-        stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "@Not yet." }]).Show();
+        Ask(stage, "@Not yet.");
         stage.Game.RunSeconds(1);
         stage.Hit(Key.Escape);
         stage.Game.RunSeconds(1);
@@ -383,7 +386,7 @@ public class HudTests
     {
         using var stage = new TestStage();
         ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
-        stage.Game.Make("ask").Add<Conversation>(static ask => ask.Options = [new() { Id = 1, Label = "Take it." }]).Show();
+        Ask(stage, "Take it.");
         Assert.True(TestStage.Says("Take it."));
         ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: false);
         Assert.False(TestStage.Says("Take it.") || FrameworkEventHandler.Instance!.DialogueUI!.IsInConversation);
