@@ -29,10 +29,10 @@ public sealed partial class ZyrelMindmapUI
         if (!ZyrelUI.IsController || !canvasGroup.Interactable) return;
         // Whoever takes up the keys first sees where they are.
         if (!isControllerMode) isControllerMode = true;
-        else if (handLayer.Takes(ZyrelInput.confirmOrEnter)) DragDrop(isCancelled: false);
+        else if (handLayer.Takes(ZyrelInput.confirm)) DragDrop(isCancelled: false);
         else if (shelfLayer.Takes(ZyrelInput.switchX)) LeaveLine();
-        else if (shelfLayer.Takes(ZyrelInput.confirmOrEnter)) PickFromShelf();
-        else if (matLayer.Takes(ZyrelInput.confirmOrEnter)) DragFromGrid();
+        else if (shelfLayer.Takes(ZyrelInput.confirm)) PickFromShelf();
+        else if (matLayer.Takes(ZyrelInput.confirm)) DragFromGrid();
         else if (matLayer.Takes(ZyrelInput.mindmapHelp)) OnClickHelp();
         else if (matLayer.Takes(ZyrelInput.switchX)) GoToLine();
         if (handLayer.Leads || matLayer.Leads) Navigate();

@@ -68,12 +68,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
         else if (other != this) onDrop?.Invoke(other);
     }
 
-    /// <summary>The screen reads the same button for a second step: one press, one act.</summary>
-    public void OnSubmit()
-    {
-        ZyrelInput.MarkConsumed();
-        ForceClick();
-    }
+    public void OnSubmit() => ForceClick();
 
     public void ForceClick()
     {

@@ -53,7 +53,7 @@ public sealed partial class StageUI
 
     private bool ReadScreenButtons()
     {
-        Action? open = pauseButton.IsActive && ZyrelInput.menu && !IsGoingBack ? PauseGame
+        Action? open = pauseButton.IsActive && ZyrelInput.opensMenu && !IsGoingBack ? PauseGame
             : questEventButton.IsActive && ZyrelInput.quest ? OnClickQuestEvent
             : storyEventButton.IsActive && ZyrelInput.events ? OnClickStoryEvent
             : draftButton is { IsActive: true } && ZyrelInput.mindmap ? OnClickDraft
@@ -68,6 +68,6 @@ public sealed partial class StageUI
     {
         var isClosing = tutorialNoteContainer.IsOpen && ZyrelInput.cancel;
         if (ZyrelInput.tips || isClosing) tutorialNoteContainer.ClickTipsButton();
-        else if (ZyrelInput.confirm && tutorialNoteContainer.IsPagedByButton) tutorialNoteContainer.ShowNextTip();
+        else if (ZyrelInput.confirm && tutorialNoteContainer.IsPagedByButton && ZyrelInput.Take(this)) tutorialNoteContainer.ShowNextTip();
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class PageLoader
         AdvanceLoadTimer();
         if (!HasNoAddLayer() || ZyrelUINaviHandler.Instance is { IsBlocked: true } or { ActiveGroupPriority: > ZyrelUINaviGroup.Priority_Bookmark }) return;
         var claimsCancel = !isPageControlHidden && ReadPageButtons();
-        if (ZyrelInput.menu && !(claimsCancel && ZyrelInput.cancel) && ZyrelInput.Take(this)) AttachSettingsAddLayer();
+        if (ZyrelInput.opensMenu && !(claimsCancel && ZyrelInput.cancel) && ZyrelInput.Take(this)) AttachSettingsAddLayer();
     }
 
     /// <summary>Turns pages; true when the open page wants the "back" button for itself.</summary>

@@ -6,7 +6,7 @@ public sealed partial class AddLayerContentStageInfo
     protected override void OnUpdate()
     {
         if (ZyrelUINaviHandler.Instance.HasCanvasBlackout || !layer.Leads) return;
-        if (!UsesEffectButton && layer.Takes(ZyrelInput.confirmOrEnter)) OnClickEnterButton();
+        if (!UsesEffectButton && layer.Takes(ZyrelInput.confirm)) OnClickEnterButton();
         else if (layer.Takes(ZyrelInput.switchL)) GoToPrevEntry();
         else if (layer.Takes(ZyrelInput.switchR)) GoToNextEntry();
         else if (layer.Takes(ZyrelInput.switchStageInfoTab)) SwitchTab(next: true);

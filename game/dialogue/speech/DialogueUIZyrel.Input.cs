@@ -32,7 +32,11 @@ public sealed partial class DialogueUIZyrel
         if (IsPlayerAsked || IsBehindSomething) return;
         if (!ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
             && !(isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())) return;
-        if (IsForThePlayer) LastReadOn = Clock.RealTime;
+        if (IsForThePlayer)
+        {
+            LastReadOn = Clock.RealTime;
+            ZyrelInput.NoteUse();
+        }
         for (var i = 0; i < contexts.Count; i++) contexts[i].Next(isInFastForwardMode);
     }
 

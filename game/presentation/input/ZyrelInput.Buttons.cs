@@ -6,13 +6,13 @@ public static partial class ZyrelInput
     /// <summary>The keys of each button. Several buttons may share one: Escape goes back, and opens the menu where there is no way back.</summary>
     private static readonly Dictionary<InputButton, KeySet> KeyboardMap = new()
     {
-        [InputButton.Confirm] = Keys(Key.Space),
+        [InputButton.Confirm] = Keys(Key.Space, Key.Enter),
         [InputButton.Cancel] = Keys(Key.Escape, Key.X, Key.C),
         [InputButton.Switch] = Keys(Key.Tab),
         [InputButton.SwitchL] = Keys(Key.Q),
         [InputButton.SwitchR] = Keys(Key.E),
         [InputButton.FastForward] = Keys(Key.LeftShift, Key.RightShift),
-        [InputButton.Menu] = Keys(Key.Escape, Key.Enter),
+        [InputButton.Menu] = Keys(Key.Escape),
         [InputButton.Tips] = Keys(Key.F),
         [InputButton.Quest] = Keys(Key.D1),
         [InputButton.Event] = Keys(Key.D2),

@@ -47,6 +47,8 @@ public static partial class ZyrelInput
     internal static void FollowDevices()
     {
         var pad = FindPadInHand();
+        // Whoever takes up the keys sees first what is lit, and whoever presses on through a talk does not ask for the menu at its end.
+        if (Has(Input.Current.Pressed, InputButton.Enter) && ZyrelUI.IsController && !ZyrelUI.IsPressingOn) spareEnter = Frame.Number;
         if (IsAnyKeyDown || ZyrelUI.GetKeyboardVector() != Vector2.Zero) ButtonSource = ZyrelButtonSource.Keyboard;
         else if (pad is { } taken)
         {

@@ -14,6 +14,10 @@ public static partial class ZyrelInput
     public static bool holdL => GetKeyHold(InputButton.SwitchL, ControllerButton.L);
     public static bool fastforward => GetKeyHold(InputButton.FastForward, ControllerButton.Cancel);
     public static bool menu => GetKeyDown(InputButton.Menu, ControllerButton.Option);
+
+    /// <summary>Enter does what Space does. Where that is nothing, it opens the menu, a frame later.</summary>
+    public static bool opensMenu => menu || spareEnter == Frame.Number - 1 && IsKeyboard && !IsDeaf;
+
     public static bool tips => GetKeyDown(InputButton.Tips, ControllerButton.ActionUp);
     public static bool quest => GetKeyDown(InputButton.Quest, ControllerButton.L, ControllerButton.ActionUp);
     public static bool events => GetKeyDown(InputButton.Event, ControllerButton.L, ControllerButton.ActionLeft);
@@ -27,16 +31,17 @@ public static partial class ZyrelInput
     public static bool switchStageInfoTab => GetKeyDown(InputButton.StageInfoTab, ControllerButton.ActionUp);
     public static bool enter => GetKeyDown(InputButton.Enter, ControllerButton.Option);
 
-    /// <summary>For what is lit, but is no control that could be clicked.</summary>
-    public static bool confirmOrEnter => confirm || IsKeyboard && enter;
-
     /// <summary>Who has the buttons of which frame.</summary>
     private static (long Frame, object? Who) taken;
+
+    /// <summary>The frame of an Enter that nobody has wanted so far.</summary>
+    private static long? spareEnter;
 
     /// <summary>One press, one effect: the buttons of a frame are for whoever acts on them first, who may ask again.</summary>
     public static bool Take(object who)
     {
         if (!IsConsumed) taken = (Frame.Number, who);
+        NoteUse();
         return taken == (Frame.Number, who);
     }
 
@@ -44,16 +49,22 @@ public static partial class ZyrelInput
     public static bool IsConsumed => taken.Frame == Frame.Number;
 
     /// <summary>Takes the buttons away from everybody.</summary>
-    public static void MarkConsumed() => taken = (Frame.Number, null);
+    public static void MarkConsumed()
+    {
+        taken = (Frame.Number, null);
+        NoteUse();
+    }
+
+    /// <summary>For whoever acts on a press, but leaves it to others as well.</summary>
+    public static void NoteUse() => spareEnter = null;
+
     public static void ResetConsumed() => taken = default;
 
-    /// <summary>Whether this press takes what is lit. Enter does that as well, as everybody expects; only where nothing is lit it has other meanings.</summary>
+    /// <summary>Whether this press is for what is lit. What can be clicked has it for itself; a row of settings leaves it to the button that goes on.</summary>
     internal static bool TakeLit()
     {
-        if (confirm) return true;
-        if (!enter || !IsKeyboard || IsConsumed || UIEvents.Selected?.Get<Selectable>() is not ({ IsInteractable: true } and ISubmit and IPointerClick)) return false;
-        MarkConsumed();
-        return true;
+        if (confirm && UIEvents.Selected?.Get<Selectable>() is { IsInteractable: true } and ISubmit and IPointerClick) MarkConsumed();
+        return confirm;
     }
 
     public static bool GetKeyDown(InputButton key, ControllerButton button) =>

@@ -24,6 +24,9 @@ public static partial class ZyrelUI
     /// <summary>Where a pointer pressed last, and before; null for keys.</summary>
     private static Vector2? place, placeBefore;
 
+    /// <summary>Whether the last press was only a moment ago.</summary>
+    internal static bool IsPressingOn => Clock.RealTime - lastPress < CalmTime;
+
     /// <summary>Whether the latest press came after a moment without any, in which a question could be read.</summary>
     /// <param name="askedAt">In real time.</param>
     public static bool IsAnswer(double askedAt) => lastPress - BeginOfCalm(askedAt, pressBefore) > TimeToRead(askedAt, pressBefore, placeBefore, place);

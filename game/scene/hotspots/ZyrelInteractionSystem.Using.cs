@@ -42,6 +42,7 @@ public sealed partial class ZyrelInteractionSystem
     private void Use(Hotspot hotspot, bool useItem, bool usesItself)
     {
         var isClicked = ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: true);
+        if (isClicked) ZyrelInput.NoteUse();
         if (isClicked && Clock.Time < lastWordsEnd)
         {
             PlayerInput.ResetClick();

@@ -41,6 +41,7 @@ public sealed class SceneObjectInfoTip : TooltipBox
     {
         RefreshPosition();
         if (IsInDismiss || !CheckDismissInput()) return;
+        ZyrelInput.NoteUse();
         IsInDismiss = true;
         if (dismissDelegate is null) Dismiss(0);
         else dismissDelegate(this);

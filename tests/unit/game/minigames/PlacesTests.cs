@@ -68,6 +68,7 @@ public sealed class PlacesTests : IDisposable
     /// <summary>Whoever takes up another device has not put the piece down.</summary>
     [Theory]
     [InlineData(Key.Space, "b/c/a/d")]
+    [InlineData(Key.Enter, "b/c/a/d")]
     [InlineData(Key.Escape, "a/b/c/d")]
     [InlineData(null, "a/b/c/d")]
     public void APieceThatWalksIsPutDownOrGoesHome(Key? end, string expected)
@@ -80,6 +81,7 @@ public sealed class PlacesTests : IDisposable
         if (end is { } key) Hit(key);
         else ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.Touch;
         stage.Game.RunSeconds(0.4);
+        Hit(Key.Up);
         Assert.Equal(expected, Kept("timetable"));
         Assert.NotNull(screen.Alive());
     }

@@ -104,6 +104,13 @@ public sealed class IdentityTests : IDisposable
     }
 
     [Fact]
+    public void EnterBeginsToWrite()
+    {
+        foreach (var key in (Key[])[Key.S, Key.Enter]) screen.Press(TestScreen.Keys(key));
+        Assert.True(form.nameInput.HasFocus);
+    }
+
+    [Fact]
     public void KeysLeadThroughBothFieldsToTheAnswer()
     {
         // The first press only lights the name.

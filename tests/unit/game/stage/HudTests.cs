@@ -329,6 +329,21 @@ public class HudTests
         }
     }
 
+    /// <summary>Nor does whoever presses on through a talk want it at its end, or whoever leafs through the tips.</summary>
+    [Theory, InlineData(1, 1, true), InlineData(0.3, 1, false), InlineData(1, 2, false)]
+    public void EnterOpensTheMenuWhereThereIsNothingElseToDo(double pause, int tips, bool isOpened)
+    {
+        using var stage = new TestStage();
+        for (var tip = 1; tip <= tips; tip++) ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, tip);
+        ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
+        ZData.Save.globalVarSave.SetVarBoolValue(ZyrelGlobalVarAccess.Key_EnablePauseUI, true);
+        stage.Hit(Key.Space);
+        stage.Game.RunSeconds(pause);
+        stage.Hit(Key.Enter);
+        stage.Game.RunSeconds(0.5);
+        Assert.Equal(isOpened, Scenes.Find<PauseUI>() is not null);
+    }
+
     [Fact]
     public void WhoeverTakesUpTheKeysWithEnterOnAnAnswerIsNotAskedToLeave()
     {
