@@ -60,8 +60,8 @@ public sealed class Layer : Component
     {
         Navi.CanGoBack = HasWayBack;
         if (HasWayBack && Takes(ZyrelInput.cancel)) onBack.Invoke();
-        // Whoever confirms before anything is lit sees what there is to confirm.
-        else if (wasDark && Navi is { IsNothingSelected: true, selectables.Count: > 0 } && Takes(ZyrelInput.confirm)) Navi.SelectFirstSelectable();
+        // Whoever confirms in vain, since nothing is lit, sees what there is to confirm.
+        else if (wasDark && !ZyrelInput.IsConsumed && Navi is { IsNothingSelected: true, selectables.Count: > 0 } && Takes(ZyrelInput.confirm)) Navi.SelectFirstSelectable();
         wasDark = Navi.IsNothingSelected;
     }
 

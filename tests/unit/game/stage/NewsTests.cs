@@ -164,6 +164,24 @@ public sealed class NewsTests : IDisposable
         }
     }
 
+    /// <summary>It neither closes them nor lights a card that says something else.</summary>
+    [Fact]
+    public void APressAsTheWordsAppearLeavesThem()
+    {
+        lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
+        TellQuest(2);
+        screen.Game.RunSeconds(1.2);
+        Confirm();
+        while (Words() is "") screen.Game.Run();
+        var words = Words();
+        screen.Game.RunSeconds(0.3);
+        Confirm();
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal(words, Words());
+
+        static string Words() => string.Concat(Find<NewEventPopup>()!.infoBoxContainer.Object.GetAllBelow<Text>().Select(static text => text.Words));
+    }
+
     /// <summary>Given as it was, the lantern goes out; with the full can that never happened.</summary>
     [Fact]
     public void TheSheetEndsWithWhatCountsNow()
