@@ -20,11 +20,23 @@ public abstract class MinigameUI_Sliding : MinigameUI_Places
         if (!AreNeighbours(board.PlaceOf(element), board.PlaceOf(mover)))
         {
             ZyrelSoundManager.TriggerSound("typewriter_feed");
-            element.AnimateShakeFocusImage(null);
+            SayNo(element);
             return;
         }
         ZyrelSoundManager.TriggerSound("typewriter_click");
         Swap(sent = element, mover);
         if (ZyrelUI.IsController) navi.Select(mover);
+    }
+
+    /// <summary>Its light shakes, also under a finger, which leaves none.</summary>
+    private static void SayNo(MinigameUIElement element)
+    {
+        element.manualControlFocusImage = true;
+        element.SetFocusImage(true);
+        element.AnimateShakeFocusImage(() =>
+        {
+            element.manualControlFocusImage = false;
+            element.RefreshHoverState();
+        });
     }
 }

@@ -42,6 +42,8 @@ public sealed class HotspotSensor(Hotspot hotspot)
     public bool IsMarkedAt(Vector2 point, bool isHeld) =>
         !hotspot.IsGone && hotspot.IsOn && ui.Alive() is { } marker && (isHeld || marker.HasAnyIndicatorVisible()) && marker.Object.Rect!.Covers(point);
 
+    public bool IsNamedAt(Vector2 point) => !hotspot.IsGone && hotspot.IsOn && ui.Alive() is { nameSlip: { Object.ActiveInTree: true } name } && name.Covers(point);
+
     /// <summary>Says whether the item in hand would be used on this, or something put into its past.</summary>
     public void SetTargetIndicator(bool on) => isInventoryTarget = on;
 

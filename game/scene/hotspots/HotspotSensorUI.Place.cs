@@ -88,8 +88,10 @@ public sealed partial class HotspotSensorUI
             if (start < ScreenMargin - SlipEdge || start + nameSlip.Width > screenWidth - ScreenMargin + SlipEdge) return false;
             var middle = place.Y + shift + nameSlip.Anchored.Y;
             var paper = new Area(new Vector2(start, middle - nameSlip.Height / 2) + new Vector2(SlipEdge), nameSlip.Size - new Vector2(2 * SlipEdge));
-            if (!NameRoom.IsFree(this, paper, canvas)) return false;
+            var disc = new Area(place + new Vector2(0, shift) - nearIndicator.Rect.Size / 2, nearIndicator.Rect.Size);
+            if (!NameRoom.IsFree(this, paper, canvas) || NameRoom.IsTaken(this, disc)) return false;
             NameRoom.Take(this, paper);
+            NameRoom.Take(this, disc);
             TurnName(side);
             return true;
         }

@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>What names of things may not cover: the faces of everybody, the open hint, and the names that hang there already.</summary>
+/// <summary>What names of things may not cover: the faces of everybody, the open hint, and the markers and names that hang there already.</summary>
 internal static class NameRoom
 {
     /// <summary>From the neck to the nose, and from there to the edge of a face, in units of the world.</summary>
@@ -25,13 +25,19 @@ internal static class NameRoom
     /// <summary>Whether a marker may write its name here.</summary>
     public static bool IsFree(HotspotSensorUI marker, Area area, Canvas canvas)
     {
-        // A marker may look for its place twice in a frame, and is not in its own way.
-        foreach (var (other, name) in taken)
-            if (other != marker && !name.Intersect(area).IsEmpty) return false;
+        if (IsTaken(marker, area)) return false;
         if (StageUI.Current?.tutorialNoteContainer.BoardOn(canvas) is { } hint && !hint.Intersect(area).IsEmpty) return false;
         foreach (var person in people)
             if (!FaceOf(person, canvas.Root.ReferenceSize).Intersect(area).IsEmpty) return false;
         return true;
+    }
+
+    /// <summary>Whether another marker or its name hangs here. A marker may look for its place twice in a frame, and is not in its own way.</summary>
+    public static bool IsTaken(HotspotSensorUI marker, Area area)
+    {
+        foreach (var (other, place) in taken)
+            if (other != marker && !place.Intersect(area).IsEmpty) return true;
+        return false;
     }
 
     private static Area FaceOf(Character person, Vector2 canvasSize)

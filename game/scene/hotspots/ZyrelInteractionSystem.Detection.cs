@@ -114,6 +114,10 @@ public sealed partial class ZyrelInteractionSystem
     {
         foreach (var sensor in sensors.Values)
             if (sensor.IsMarkedAt(pointer, isHeld: sensor.Hotspot == hotspotOnPress)) return sensor.Hotspot;
+        // To a finger the name is half of the button.
+        if (detectionMode == HotspotDetectionMode.Distance)
+            foreach (var sensor in sensors.Values)
+                if (sensor.IsNamedAt(pointer)) return sensor.Hotspot;
         return null;
     }
 

@@ -132,6 +132,21 @@ public sealed class PlacesTests : IDisposable
         Assert.True(TestStage.Says("Soup"));
     }
 
+    [Fact]
+    public void AFingerSeesWhatSaysNo()
+    {
+        Open("trolley");
+        stage.Game.RunSeconds(1);
+        foreach (var phase in (TouchPhase[])[TouchPhase.Began, TouchPhase.Ended])
+            stage.Play(new() { HasTouchScreen = true, Touches = [new(3, Piece("e").rectTransform.ScreenArea.Center, phase)] });
+        stage.Game.Input = new() { HasTouchScreen = true };
+        foreach (var isShown in (bool[])[true, false])
+        {
+            stage.Game.RunSeconds(0.3);
+            Assert.Equal(isShown, Piece("e").focusImage!.Enabled);
+        }
+    }
+
     /// <summary>The second half of a double press neither leaves nor takes the card down.</summary>
     [Fact]
     public void TheKeyThatHasSolvedItLeadsOn()

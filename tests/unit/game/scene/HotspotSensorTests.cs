@@ -89,4 +89,15 @@ public class HotspotSensorTests
         foreach (var (one, other) in names.SelectMany((one, i) => names.Skip(i + 1).Select(other => (one, other))))
             Assert.True(one.Intersect(other).IsEmpty, "no name lies on another");
     }
+
+    [Fact]
+    public void NoNameHidesWhatAFingerCouldPress()
+    {
+        using var stage = new TestStage();
+        var (hook, chart) = (stage.Put("hook", 0), stage.Put("chart", 0.7f));
+        stage.Tap(hook);
+        stage.Game.RunSeconds(1);
+        HotspotSensorUI MarkerOf(Hotspot hotspot) => stage.System.GetHotspotSensor(hotspot).GetUI()!;
+        Assert.True(MarkerOf(hook).hotspotLabel!.Rect.ScreenArea.Intersect(MarkerOf(chart).nearIndicator.Rect.ScreenArea).IsEmpty);
+    }
 }

@@ -90,6 +90,18 @@ public class HotspotUseTests
     }
 
     [Fact]
+    public void AFingerOnTheNameMeansTheThing()
+    {
+        using var stage = new TestStage();
+        var hook = stage.Put("hook", 0);
+        stage.Tap(hook);
+        stage.Take();
+        stage.Game.RunSeconds(1);
+        stage.Tap(Scenes.Find<HotspotSensorUI>()!.nameSlip.ScreenArea.Center);
+        Assert.Equal(["use hook"], stage.Take());
+    }
+
+    [Fact]
     public void ThePressThatEndsATalkUsesNothing()
     {
         using var stage = new TestStage();

@@ -65,10 +65,12 @@ public sealed class TestStage : IDisposable
     /// <summary>A click so short that it is over within one frame.</summary>
     public void Tip(Hotspot hotspot) => Play(new() { Mouse = MouseAt(hotspot) with { Pressed = MouseButtons.Left, Released = MouseButtons.Left } });
 
-    public void Tap(Hotspot hotspot)
+    public void Tap(Hotspot hotspot) => Tap(PixelOf(hotspot));
+
+    public void Tap(Vector2 pixel)
     {
         foreach (var phase in (ReadOnlySpan<TouchPhase>)[TouchPhase.Began, TouchPhase.Resting, TouchPhase.Ended])
-            Play(new() { HasTouchScreen = true, Touches = [new(3, PixelOf(hotspot), phase)] });
+            Play(new() { HasTouchScreen = true, Touches = [new(3, pixel, phase)] });
     }
 
     public void Hit(Key key) => Play(new() { Held = default(KeySet).With(key), Pressed = default(KeySet).With(key) });
