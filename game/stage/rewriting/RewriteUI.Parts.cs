@@ -75,7 +75,11 @@ public sealed partial class RewriteUI
 
     public void AnimateToggleButtonSlide(bool show)
     {
-        if (show) RefreshToggleButtonStyle();
+        if (show)
+        {
+            RefreshToggleButtonStyle();
+            AnimateToggleButtonExpand(isToggleButtonHover);
+        }
         toggleButtonSlide.Show(show);
     }
 

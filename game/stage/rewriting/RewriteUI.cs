@@ -134,8 +134,9 @@ public sealed partial class RewriteUI : Component
         if (opens) Open();
         else ToggleTaskPicker(false);
         if (changes || !animate) SetUIExpand(opens, animate);
-        RefreshUI(refreshToggleButtonStyle: true);
-        AnimateToggleButtonExpand(isToggleButtonHover);
+        // A button on its way out stays as it is. What it says next, it says when it comes back.
+        RefreshUI(refreshToggleButtonStyle: !animate);
+        if (!animate) AnimateToggleButtonExpand(isToggleButtonHover);
     }
 
     private void Open()

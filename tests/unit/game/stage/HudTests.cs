@@ -499,6 +499,23 @@ public class HudTests
     }
 
     [Fact]
+    public void TheWayIntoThePastOnlySaysTheWayOutOnceItComesBack()
+    {
+        using var stage = new TestStage();
+        var past = OpenPast(stage);
+        past.Close();
+        stage.Game.RunSeconds(1);
+        past.OnClickToggle();
+        stage.Game.RunSeconds(0.15);
+        Assert.Equal(past.label_StartRewrite, past.toggleButtonText.Words);
+        var forWhom = Scenes.Find<RewriteTaskPicker>()!;
+        forWhom.selectStageDelegate!(lantern);
+        forWhom.Close();
+        stage.Game.RunSeconds(0.5);
+        Assert.Equal(past.label_EndRewrite, past.toggleButtonText.Words);
+    }
+
+    [Fact]
     public void WhoeverGoesHomeOutOfThePastTakesNoShadowAlong()
     {
         using var stage = new TestStage();
