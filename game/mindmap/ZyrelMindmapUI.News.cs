@@ -15,7 +15,8 @@ public sealed partial class ZyrelMindmapUI
         foreach (var gift in gifts) yield return HandOver(gift);
         foreach (var id in late) yield return ShowFromFar(id);
         Unlock();
-        // The first thing to be read is what the map is about.
+        // The first thing to be read is what lies under the cursor already, or what the map is about.
+        if (lastHoverId == 0) grid.RefreshHoveringFocus();
         if (lastHoverId == 0) OnHoverNode(refMap.GetStartNode()?.id ?? 0);
         InviteToBegin();
         if (refMap.isChaosMode) UIGuideLayer.TriggerGuide(firstChaosGuideGroup, triggerOnlyOnce: true);

@@ -68,7 +68,7 @@ public sealed partial class ZyrelMindmapEndPopup
         var (size, place) = (sheet.Size, sheet.Anchored);
         Start(ZyrelTweenHelper.Tween(0.5f, Curves.QuartEaseInOut, part => (sheet.Size, sheet.Anchored) = (Vector2.Lerp(size, to, part), Vector2.Lerp(place, Vector2.Zero, part))));
         wordsTweener.AniCurve = Curves.QuartEaseInOut;
-        yield return wordsTweener.AnimateRT(0.5f, 1, new(0, 220 - from.Anchored.Y));
+        yield return wordsTweener.AnimateRT(0.5f, 1, new(0, 260 - from.Anchored.Y));
 
         container.Object.Active = true;
         foreach (var piece in pieces) piece.canvasGroup.Alpha = 0;

@@ -104,6 +104,8 @@ public sealed class ZyrelReasonStepView : Component
     private void SetSolid(bool isSolid)
     {
         IsSolid = solidLook.Active = postmark.Enabled = isSolid;
+        // Nobody chooses what follows, so its place does not offer itself.
+        slotInferenced.Interactable = slotInferenced.eventButton.Interactable = isSolid;
         openLook.Active = !isSolid;
     }
 

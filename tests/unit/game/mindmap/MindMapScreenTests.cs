@@ -156,6 +156,36 @@ public class MindMapScreenTests
         Assert.True(isOver);
     }
 
+    [Fact]
+    public void WhatACardTellsLeavesTheConclusionReadable()
+    {
+        using var screen = new TestScreen();
+        PopupBox.InstantiatePopup(new("mindmap/conclusion"), screen.Canvas, static popup => ((ZyrelMindmapEndPopup)popup).SetInfo(ZData.Config.mindmapConfig.Get(1)!, 8), static () => { });
+        screen.Game.RunSeconds(3.4);
+        screen.Tap(default);
+        screen.Game.RunSeconds(2.5);
+        var way = Scenes.Find<ZyrelMindmapEndPopup>()!;
+        // This one has two lines.
+        screen.Tap(way.container.Object.GetAllBelow<ZyrelMindmapPiece>()[1].rectTransform.ScreenArea.Center);
+        screen.Game.RunSeconds(0.5);
+        var words = way.infoText.Rect.ScreenArea;
+        Assert.InRange(way.infoBubble.Object.GetBelow<Image>()!.Rect.ScreenArea.Max.Y, 0, words.Center.Y - words.Size.Y / 4);
+    }
+
+    [Fact]
+    public void WhoeverComesBackWithKeysReadsAboutTheCardUnderTheCursor()
+    {
+        using var screen = new TestScreen();
+        screen.Press(TestScreen.Keys(Key.Down));
+        Board.Place(3, default);
+        var map = Open(screen);
+        map.OnClickClose();
+        screen.Game.RunSeconds(1);
+        map.Open(ZData.Config.mindmapConfig.Get(1), static () => { });
+        screen.Game.RunSeconds(1.5);
+        Assert.Equal(3, map.infoCard.mainPiece.ID);
+    }
+
     /// <summary>The first map, with some of its cards on the mat.</summary>
     private static ZyrelMindmapUI Open(TestScreen screen, params int[] cards)
     {
