@@ -44,7 +44,11 @@ public sealed class ClueNoteContainer : Component
     /// <summary>Has the keys and pads while they go from note to note.</summary>
     private Layer Layer => Get<Layer>()!;
 
-    public void Read() => Layer.Enabled = true;
+    public void Read()
+    {
+        Layer.Navi.SetCandidates(clueNotes);
+        Layer.Enabled = true;
+    }
 
     /// <remarks>When a stage is left, the layer goes first.</remarks>
     [Callable]

@@ -13,7 +13,6 @@ public sealed partial class PageContentGeographyNotes
         HoldKeys(naviGroup, focus);
         // Also for whoever has had the mouse in hand meanwhile.
         naviGroup.alwaysSelects = focus;
-        naviGroup.HasMore = focus && unlockableGeoNoteIDs.Count > 1;
         naviGroup.SetCandidates(focus ? [unlockButton] : ringPool.Values);
         naviGroup.Select(focus ? unlockButton : null);
         RefreshNaviTips();
@@ -46,8 +45,12 @@ public sealed partial class PageContentGeographyNotes
         naviGroup.SelectFirstSelectable();
     }
 
-    private void RefreshNaviTips() => naviGroup.SetInputTips(
-        isNaviFocusUnlock ? "Confirm:$<Btip-Unlock>/Move:$<Btip-Select>"
-        : unlockableGeoNoteIDs.Count > 0 ? "Switch:$<Btip-Unlock>/Move:$<Btip-Select>"
-        : naviGroup.selectables.Count > 0 ? "Move:$<Btip-Select>" : "");
+    private void RefreshNaviTips()
+    {
+        naviGroup.HasMore = isNaviFocusUnlock && unlockableGeoNoteIDs.Count > 1;
+        naviGroup.SetInputTips(
+            isNaviFocusUnlock ? "Confirm:$<Btip-Unlock>/Move:$<Btip-Select>"
+            : unlockableGeoNoteIDs.Count > 0 ? "Switch:$<Btip-Unlock>/Move:$<Btip-Select>"
+            : naviGroup.selectables.Count > 0 ? "Move:$<Btip-Select>" : "");
+    }
 }

@@ -27,10 +27,15 @@ public class PlacesPageTests
         Assert.Equal("$<GeoNote-12-Name>", page.geoRing.textName!.Words);
 
         // Whoever leafs on and writes in at once sees which place it is.
+        page.SetNaviFocusUnlock(true);
         page.SelectAdjacentUnlockableNote(isNext: true);
         page.OnConfirmUnlockNote();
         Assert.True(save.IsGeoNoteCollected(13));
         Assert.Equal("$<GeoNote-13-Name>", page.geoRing.textName!.Words);
+
+        // Arrows lead nowhere from the last one.
+        screen.Game.RunSeconds(1.1f);
+        Assert.False(page.Object.Get<ZyrelUINaviGroup>()!.HasMore);
     }
 
     [Fact]
