@@ -96,6 +96,12 @@ public class WalkingTests
                 korrin.MoveToPoint(new(3, 0, 0));
                 game.RunSeconds(0.5);
                 crate.Transform.Position = korrin.Transform.Position + new Vector3(1, 0, 0.1f);
+                while (korrin.IsMovingAlongPath)
+                {
+                    game.Run();
+                    var way = korrin.Transform.Position - crate.Transform.Position;
+                    Assert.True(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Z)) >= 0.5f, "nobody walks through a crate");
+                }
             }, new(3, 0, 0)),
         ];
         foreach (var (why, begin, end) in walks)

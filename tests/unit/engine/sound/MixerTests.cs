@@ -27,9 +27,12 @@ public class MixerTests
     public void TooMuchAtOnceIsBentNotCut()
     {
         using var heard = new Listening();
-        var tone = heard.Tone(100, level: 0.9);
+        var tone = heard.Tone(100);
+        for (var i = 0; i < 2; i++) heard.Source(tone).Play();
+        heard.Game.RunSeconds(0.3);
+        Assert.InRange(heard.Peak(), 0.9f, 0.95f);
         for (var i = 0; i < 200; i++) heard.Source(tone).Play();
-        heard.Game.RunSeconds(0.5);
+        heard.Game.RunSeconds(0.3);
         Assert.InRange(heard.Peak(), 0.95f, 1);
         Assert.Empty(heard.Game.Errors);
     }
