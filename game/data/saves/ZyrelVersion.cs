@@ -1,6 +1,7 @@
 namespace Zyrel;
 
 /// <summary>What this build writes into its saves.</summary>
+/// <remarks>It is the version of their form, not of the game: where it rises, every journal begins anew, and only a copy of the old one stays beside it.</remarks>
 public static class ZyrelDefine
 {
     public const string VersionDev = "D:0:1";
