@@ -12,6 +12,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     private Color litColor;
     private Vector2 litPlace;
     private bool wasLookedAt;
+    private bool isSayingNo;
 
     /// <summary>The word for it in the state of the game; the object's name when left empty.</summary>
     public string key = "";
@@ -90,7 +91,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
         base.DoHover(isIn);
         if (isIn && !wasLookedAt) ZyrelSoundManager.TriggerSound(focusSound);
         wasLookedAt = isIn;
-        if (!manualControlFocusImage) LightUp(isIn);
+        if (!manualControlFocusImage && !isSayingNo) LightUp(isIn);
     }
 
     public override void RefreshHoverState()
@@ -109,7 +110,19 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
         else floatingTweener.StopFloating(0.2f);
     }
 
-    /// <summary>Says no.</summary>
+    /// <summary>Its light shakes, also under a finger, which leaves none.</summary>
+    public void SayNo()
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_feed");
+        isSayingNo = true;
+        SetFocusImage(true);
+        AnimateShakeFocusImage(() =>
+        {
+            isSayingNo = false;
+            if (!manualControlFocusImage) RefreshHoverState();
+        });
+    }
+
     public void AnimateShakeFocusImage(ZyrelVoidDelegate? onEnd)
     {
         if (focusImage?.Rect is not { } light)
@@ -132,6 +145,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
 
     protected override void OnDisable()
     {
+        isSayingNo = false;
         SetFocusImage(false);
         base.OnDisable();
     }

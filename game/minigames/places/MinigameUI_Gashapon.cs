@@ -26,13 +26,7 @@ public sealed class MinigameUI_Gashapon : MinigameUI_Reorder
             OnClickLeave();
             return;
         }
-        var wrong = selectedElement ?? board.Order[0];
-        ZyrelSoundManager.TriggerSound("typewriter_feed");
-        wrong.SetFocusImage(true);
-        wrong.AnimateShakeFocusImage(() =>
-        {
-            if (wrong != selectedElement) wrong.RefreshHoverState();
-        });
+        (selectedElement ?? board.Order[0]).SayNo();
     }
 
     protected override void SetSelectedElement(MinigameUIElement? element)

@@ -19,24 +19,11 @@ public abstract class MinigameUI_Sliding : MinigameUI_Places
         if (element == sent && board.IsMoving) return;
         if (!AreNeighbours(board.PlaceOf(element), board.PlaceOf(mover)))
         {
-            ZyrelSoundManager.TriggerSound("typewriter_feed");
-            SayNo(element);
+            element.SayNo();
             return;
         }
         ZyrelSoundManager.TriggerSound("typewriter_click");
         Swap(sent = element, mover);
         if (ZyrelUI.IsController) navi.Select(mover);
-    }
-
-    /// <summary>Its light shakes, also under a finger, which leaves none.</summary>
-    private static void SayNo(MinigameUIElement element)
-    {
-        element.manualControlFocusImage = true;
-        element.SetFocusImage(true);
-        element.AnimateShakeFocusImage(() =>
-        {
-            element.manualControlFocusImage = false;
-            element.RefreshHoverState();
-        });
     }
 }
