@@ -11,7 +11,7 @@ public enum Key : byte
     LeftShift, RightShift, LeftControl, RightControl, LeftAlt, RightAlt,
     Slash, Backslash, Comma, Period, Semicolon, Quote, Minus, Equals, LeftBracket, RightBracket, Backquote,
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
-    Pad0, Pad1, Pad2, Pad3, Pad4, Pad5, Pad6, Pad7, Pad8, Pad9, PadEnter, PadPlus, PadMinus,
+    Pad0, Pad1, Pad2, Pad3, Pad4, Pad5, Pad6, Pad7, Pad8, Pad9, PadPlus, PadMinus,
 }
 
 /// <summary>A set of keys or buttons.</summary>

@@ -29,9 +29,10 @@ public static unsafe class Window
         SDL_setenv_unsafe("LP_NUM_THREADS"u8, Math.Min(4, Environment.ProcessorCount).ToString(), 0);
         DriverCache.Choose();
         if (!onScreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
-        // A finger is a finger and a mouse a mouse: neither pretends to be the other.
+        // A finger is a finger and a mouse a mouse: neither pretends to be the other. A pen is a mouse, and would else be both at once.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoScreenException($"There is no screen to show the game on ({SDL_GetError()}).");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))

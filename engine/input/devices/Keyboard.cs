@@ -83,7 +83,7 @@ internal sealed class Keyboard
             [SDL_Scancode.SDL_SCANCODE_RIGHTBRACKET] = Key.RightBracket,
             [SDL_Scancode.SDL_SCANCODE_GRAVE] = Key.Backquote,
             [SDL_Scancode.SDL_SCANCODE_KP_0] = Key.Pad0,
-            [SDL_Scancode.SDL_SCANCODE_KP_ENTER] = Key.PadEnter,
+            [SDL_Scancode.SDL_SCANCODE_KP_ENTER] = Key.Enter,
             [SDL_Scancode.SDL_SCANCODE_KP_PLUS] = Key.PadPlus,
             [SDL_Scancode.SDL_SCANCODE_KP_MINUS] = Key.PadMinus,
         };

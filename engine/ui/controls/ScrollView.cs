@@ -50,7 +50,13 @@ public sealed class ScrollView : LayoutPart, IPointerDrag, IPointerScroll
     }
 
     public void OnEndDrag(Pointer pointer) => isHeld = false;
-    public void OnScroll(Pointer pointer) => speed = -pointer.Wheel.Y * UnitsPerNotch * Friction;
+
+    /// <summary>Notches add up. Turned back, it turns at once.</summary>
+    public void OnScroll(Pointer pointer)
+    {
+        if (speed * pointer.Wheel.Y > 0) speed = 0;
+        speed -= pointer.Wheel.Y * UnitsPerNotch * Friction;
+    }
 
     protected override void OnStart() => Bar?.OnChange.Add(part => Position = part);
 

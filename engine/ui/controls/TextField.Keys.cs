@@ -33,7 +33,7 @@ public sealed partial class TextField
         var selects = input.Held[Key.LeftShift] || input.Held[Key.RightShift];
         if (input.Held[Key.LeftControl] || input.Held[Key.RightControl]) return PressWithControl(input.Repeated);
         if (input.Pressed[Key.Escape]) Leave();
-        else if (input.Repeated[Key.Enter] || input.Repeated[Key.PadEnter]) Enter();
+        else if (input.Repeated[Key.Enter]) Enter();
         else if (input.Repeated[Key.Backspace]) editor.Erase(-1);
         else if (input.Repeated[Key.Delete]) editor.Erase(1);
         else if (input.Repeated[Key.Left]) editor.Step(-1, selects);

@@ -99,6 +99,12 @@ public class ControlTests
         Assert.Equal(0, view.Position);
 
         ui.Move(100, 100);
+        // A touchpad turns the wheel by a little in each frame.
+        for (var i = 0; i < 10; i++) ui.Turn(0.1f);
+        ui.Game.RunSeconds(2);
+        Assert.InRange(view.Position, 0.2f, 0.4f);
+        // Whoever has turned it far beyond the end comes back with the first notch.
+        for (var i = 0; i < 10; i++) ui.Turn(-1);
         ui.Turn(1);
         ui.Game.RunSeconds(2);
         Assert.InRange(view.Position, 0.2f, 0.4f);
