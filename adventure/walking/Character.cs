@@ -47,7 +47,8 @@ public sealed partial class Character : Component
         if (direction.LengthSquared() < 1e-6f) return;
         lookDirection = Vector3.Normalize(direction);
         TurnHeading();
-        if (Figure is { } figure) figure.Face(MathF.Abs(LookDirection.X) > LeastSide ? LookDirection.X : figure.Side, instantly);
+        var side = Vector3.Dot(LookDirection, Camera.Main?.Transform.Right ?? Vector3.UnitX);
+        if (Figure is { } figure) figure.Face(MathF.Abs(side) > LeastSide ? side : figure.Side, instantly);
     }
 
     public void LookAt(Vector3 point, bool instantly = false) => SetLookDirection(point - Transform.Position, instantly);
@@ -128,7 +129,9 @@ public sealed partial class Character : Component
 
     private void TurnHeading()
     {
-        if (Heading.Alive() is { } heading) heading.Transform.LocalAngles = new(0, MathF.Atan2(LookDirection.X, LookDirection.Z) * 180 / MathF.PI, 0);
+        // It hangs on the paper, which turns with the camera.
+        if (Heading.Alive() is { } heading)
+            heading.Transform.LocalAngles = new(0, MathF.Atan2(LookDirection.X, LookDirection.Z) * 180 / MathF.PI - Transform.LocalAngles.Y, 0);
     }
 
     private static Vector3 Approach(Vector3 speed, Vector3 wanted)

@@ -63,8 +63,12 @@ public sealed class Gaze : Component
         TurnTo(thing);
     }
 
-    /// <summary>Keeps to the side that somebody has just been turned to, whoever speaks.</summary>
-    public void Hold() => (isHeld, target) = (true, null);
+    /// <summary>Keeps to the side that somebody is about to be turned to, whoever speaks.</summary>
+    public void Hold()
+    {
+        if (!isHeld && target is null) sideBefore = Figure.Side;
+        (isHeld, target) = (true, null);
+    }
 
     /// <summary>Follows nobody any more, wherever it is turned.</summary>
     public void Forget() => (isHeld, target, usual) = (false, null, null);
@@ -72,9 +76,10 @@ public sealed class Gaze : Component
     /// <summary>Looks as usual.</summary>
     public void Recover()
     {
+        var isTurned = isHeld || target is not null;
         isHeld = false;
         if (usual.Alive() is { } thing) TurnTo(thing);
-        else if (target is not null)
+        else if (isTurned)
         {
             target = null;
             if (IsFree) Face(sideBefore);

@@ -16,7 +16,7 @@ public sealed class BoneFollower : Component
         Figure ??= Object.GetAbove<Figure>();
         if (Figure.Alive() is not { } figure || figure.Puppet.Skeleton.FindBone(Bone) is not { } bone) return;
         Transform.Position = figure.PlaceOf(bone);
-        if (Turns) Transform.Angle = figure.Puppet.Side * bone.WorldAngle;
+        if (Turns) Transform.Angle = figure.DrawnSide * figure.Puppet.Side * bone.WorldAngle;
     }
 
     protected override void OnEnable() => Refresh();

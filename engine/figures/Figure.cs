@@ -20,6 +20,10 @@ public sealed class Figure : WorldGraphic
     /// <summary>Whether it looks to the left at first.</summary>
     public bool StartsLeft { get; set; }
 
+    /// <summary>1 when it is drawn looking to the right, or -1.</summary>
+    [Runtime]
+    public float DrawnSide { get; set; } = 1;
+
     /// <summary>Off for figures whose poses somebody else asks for with <see cref="UpdatePose"/>. Nobody asks for those of a copy.</summary>
     [Runtime]
     public bool PosesItself { get; set; } = true;
@@ -27,7 +31,7 @@ public sealed class Figure : WorldGraphic
     /// <summary>Its bones, clips and clothes.</summary>
     public Puppet Puppet => puppet ??= Make();
 
-    /// <summary>1 as drawn, looking to the right, or -1.</summary>
+    /// <summary>1 looking to the right, or -1.</summary>
     public float Side => puppet?.Side ?? (StartsLeft ? -1 : 1);
 
     public override Texture? Texture => Puppet.Skeleton.Art.Texture;
@@ -35,7 +39,7 @@ public sealed class Figure : WorldGraphic
     /// <summary>Who stands far from every lamp looks colder and darker.</summary>
     public override Color Tint => Color * Lamplight.At(Transform.Position);
 
-    private Vector2 Scale => new Vector2(Puppet.Width, 1) / FigureArt.UnitsPerMetre;
+    private Vector2 Scale => new Vector2(DrawnSide * Puppet.Width, 1) / FigureArt.UnitsPerMetre;
 
     /// <summary>Brings the pose up to the present time, however long the last call is ago, also while the component is off.</summary>
     /// <remarks>The quads follow when <see cref="Drawable.Mesh"/> is next asked for.</remarks>

@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>Lets the head of a figure follow what it looks at: the mouse, somebody, or its own nose.</summary>
+/// <summary>Turns a figure to the camera, and lets its head follow what it looks at: the mouse, somebody, or its own nose.</summary>
 public sealed partial class SkeletonAnimatorFaceCamera : Component
 {
     /// <summary>A head is quick, but not that quick.</summary>
@@ -14,6 +14,8 @@ public sealed partial class SkeletonAnimatorFaceCamera : Component
     private float angle;
     private bool isFlipped;
 
+    public enum FacingDirection { Left, Right }
+
     /// <summary>What the head follows.</summary>
     public enum AimingTargetMode { NoTarget, MousePosition, FacingTransform, TargetTransform }
 
@@ -22,8 +24,11 @@ public sealed partial class SkeletonAnimatorFaceCamera : Component
     /// <summary>What a head does about something behind it.</summary>
     public enum RotationOverflowBehavior { Clamp, Symmetry, AutoFlip, Keep, Zero }
 
-    /// <summary>Turns where the character does.</summary>
+    /// <summary>Turns where the character does. A figure that is nobody's turns where this does.</summary>
     public Transform? facingTransform;
+
+    /// <summary>Where it looks on its drawing.</summary>
+    public FacingDirection resourceFacingDirection = FacingDirection.Right;
     public AimingTargetMode aimingTargetMode = AimingTargetMode.FacingTransform;
 
     /// <summary>What it follows instead while the player is this one, and it would only follow its nose.</summary>
@@ -53,6 +58,7 @@ public sealed partial class SkeletonAnimatorFaceCamera : Component
     protected override void OnStart()
     {
         figure = Object.GetBelow<Figure>();
+        figure?.DrawnSide = resourceFacingDirection == FacingDirection.Left ? -1 : 1;
         gaze = Get<Gaze>();
         aimingBone = figure?.Puppet.Skeleton.FindBone(aimingBoneName);
         headBone = figure?.Puppet.Skeleton.FindBone(headBoneName);
@@ -66,39 +72,41 @@ public sealed partial class SkeletonAnimatorFaceCamera : Component
     {
         // What hangs on somebody turns with them anyway.
         if (bypassIfRefreshedByParent && parentComponent is not null) return;
-        if (figure.Alive() is not { } shown || aimingBone is not { } bone) return;
+        if (figure.Alive() is not { } shown || CameraCache.main is not { } camera) return;
+        Transform.LocalAngles = Transform.LocalAngles with { Y = parentComponent is null ? camera.Transform.LocalAngles.Y : 0 };
+        var side = isFlipped ? -shown.Side : shown.Side;
+        // Characters turn round by themselves, but not back from a look behind.
+        if ((isFlipped || Get<Character>() is null) && facingTransform is { Object.IsGone: false } way
+            && Vector3.Dot(camera.Transform.Right, way.Forward) is var ahead && MathF.Abs(ahead) > 0.01f) side = MathF.Sign(ahead);
         var moved = Vector3.Distance(Transform.Position, lastFacingTransformPosition) > 0.01f;
         lastFacingTransformPosition = Transform.Position;
-        var wanted = IsAvailable(shown) ? FindAngle(shown, moved) : 0;
-        angle += (wanted - angle) * Math.Min(1, Clock.Delta * Quickness);
+        angle += (FindAngle(shown, side, moved) - angle) * Math.Min(1, Clock.Delta * Quickness);
+        shown.Puppet.Side = isFlipped ? -side : side;
         // Every pose puts the bone back.
-        if (ikAimingBoneBehavior == IKAimingBoneBehavior.SetRotation && MathF.Abs(angle) > 0.1f) bone.Angle = angle;
+        if (ikAimingBoneBehavior == IKAimingBoneBehavior.SetRotation && MathF.Abs(angle) > 0.1f) aimingBone?.Angle = shown.DrawnSide * angle;
     }
 
     private bool IsAvailable(Figure shown) =>
         animatorAimingStateBlacklist.Contains(shown.Puppet.TrackAt(0).Clip?.Name) == inverseBlacklist;
 
-    private float FindAngle(Figure shown, bool moved)
+    private float FindAngle(Figure shown, float side, bool moved)
     {
         var origin = headBone is null ? Transform.Position : shown.PlaceOf(headBone);
-        if (FindTarget(origin) is not { } target) return 0;
+        if (aimingBone is null || !IsAvailable(shown) || FindTarget(origin) is not { } target)
+        {
+            isFlipped = false;
+            return 0;
+        }
         var way = shown.Transform.ToLocal(target) - shown.Transform.ToLocal(origin);
         way = way.Z == 0 && way.X == 0 && way.Y == 0 ? way : Vector3.Normalize(way with { Z = 0 });
         if (!(MathF.Abs(way.X) >= aimingVectorXDeadzone) || Mode == AimingTargetMode.MousePosition && FrameworkEventHandler.IsFrameworkSystemPaused) return angle;
-
-        var side = isFlipped ? -shown.Puppet.Side : shown.Puppet.Side;
         var rotation = MathF.Atan2(way.Y, way.X * side) * 180 / MathF.PI;
         var isBehind = MathF.Abs(rotation) > 90;
-        var flips = isBehind && rotationOverflowBehavior == RotationOverflowBehavior.AutoFlip && !(moved && ignoreAutoFlipOnMove);
-        if (flips != isFlipped)
-        {
-            isFlipped = flips;
-            shown.Puppet.Side = flips ? -side : side;
-        }
+        isFlipped = isBehind && rotationOverflowBehavior == RotationOverflowBehavior.AutoFlip && !(moved && ignoreAutoFlipOnMove);
         return !isBehind ? rotation : rotationOverflowBehavior switch
         {
             RotationOverflowBehavior.Symmetry => MathF.IEEERemainder(180 - rotation, 360),
-            RotationOverflowBehavior.AutoFlip when flips => MathF.IEEERemainder(180 - rotation, 360),
+            RotationOverflowBehavior.AutoFlip when isFlipped => MathF.IEEERemainder(180 - rotation, 360),
             RotationOverflowBehavior.AutoFlip or RotationOverflowBehavior.Keep => angle,
             RotationOverflowBehavior.Zero => 0,
             _ => Math.Clamp(rotation, -90, 90),

@@ -44,6 +44,21 @@ public sealed class StagingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("[look:a]")]
+    [InlineData("[lookat:lantern]")]
+    public void WhoeverWasTurnedLooksAsBeforeWhenTold(string marks)
+    {
+        var dunvey = Thing("dunvey").Add<Character>();
+        dunvey.Object.Add<Figure>(static figure => figure.Art = Assets.Get<FigureArt>("korrin"));
+        Thing("lantern").Transform.Position = new(-5, 0, 0);
+        foreach (var (said, side) in new[] { (marks, -1), ("[lookat:default]", 1) })
+        {
+            talk.Play($">>_x\n[>:dunvey]{said}", inBackground: true);
+            Assert.Equal(side, dunvey.LookDirection.X);
+        }
+    }
+
+    [Theory]
     [InlineData("[moveto:lantern]")]
     [InlineData("[place:lantern]")]
     [InlineData("[moveby:d5:walk]")]

@@ -40,6 +40,23 @@ public sealed class LookTests : IDisposable
         game.RunSeconds(2);
         Assert.Equal(expected, neck.Angle, 2.5);
         Assert.Equal(overflow == SkeletonAnimatorFaceCamera.RotationOverflowBehavior.AutoFlip ? -1 : 1, face.Get<Figure>()!.Puppet.Side);
+        face.SetAimingTargetTransform(null);
+        game.Run();
+        Assert.Equal(1, face.Get<Figure>()!.Puppet.Side);
+    }
+
+    [Fact]
+    public void AFigureTurnsToTheCameraAndWhereItIsLed()
+    {
+        var (face, neck) = Stand();
+        CameraCache.main!.Transform.LocalAngles = new(0, 40, 0);
+        var way = game.Make("way");
+        // To the left, as the camera sees it, and so as this one is drawn.
+        way.Transform.LocalAngles = new(0, -50, 0);
+        (face.facingTransform, face.resourceFacingDirection) = (way.Transform, SkeletonAnimatorFaceCamera.FacingDirection.Left);
+        game.RunSeconds(1);
+        Assert.Equal(CameraCache.main.Transform.Right, face.Transform.Right);
+        Assert.Equal(neck.Place.X / FigureArt.UnitsPerMetre, face.Transform.ToLocal(Gaze.HeadOf(face.Object)).X, 0.001);
     }
 
     /// <summary>A puppet on somebody's hand looks about when they do.</summary>
