@@ -38,7 +38,8 @@ public sealed class ActionChase : ListAction
             hunter.Stay();
             return Done;
         }
-        if (!IsRunning || (sinceLook += Clock.Delta) > pathfindRefreshInterval)
+        // Nearly where the player was, one looks again at once, or whoever runs away is caught from afar.
+        if (!IsRunning || (sinceLook += Clock.Delta) > pathfindRefreshInterval || hunter.WayLeft < triggerDistance)
         {
             sinceLook = 0;
             hunter.MoveToPoint(prey.Transform.Position);
