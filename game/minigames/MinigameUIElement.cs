@@ -13,6 +13,10 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     private Vector2 litPlace;
     private bool wasLookedAt;
     private bool isSayingNo;
+    private bool isPicked;
+
+    /// <summary>It was picked before it was pulled.</summary>
+    private bool isPulledOn;
 
     /// <summary>The word for it in the state of the game; the object's name when left empty.</summary>
     public string key = "";
@@ -50,6 +54,9 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     /// <summary>Called instead of showing a mark, with whether it is picked now.</summary>
     [Runtime] public Action<MinigameUIElement, bool>? onSwappingDelegate { get; set; }
 
+    /// <summary>Called at each move while it is pulled.</summary>
+    [Runtime] public Action<Pointer>? onDragMove { get; set; }
+
     /// <summary>Called when it was pulled onto another piece, with that one, or null beside all of them.</summary>
     [Runtime] public Action<MinigameUIElement?>? onDrop { get; set; }
 
@@ -58,15 +65,17 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     /// <summary>Whoever pulls at a piece means it as much as whoever clicks it. What cannot be pulled anywhere is only a button.</summary>
     public void OnBeginDrag(Pointer pointer)
     {
-        if (onDrop is not null) ForceClick();
+        isPulledOn = isPicked;
+        if (onDrop is not null && !isPicked) ForceClick();
     }
-    public void OnDrag(Pointer pointer) { }
+
+    public void OnDrag(Pointer pointer) => onDragMove?.Invoke(pointer);
 
     public void OnEndDrag(Pointer pointer)
     {
         var other = pointer.Over?.GetAbove<MinigameUIElement>();
         if (onDrop is null && (other == this || IsCard && rectTransform.FromScreen(pointer.Position).Y > rectTransform.Area.Max.Y)) ForceClick();
-        else if (other != this) onDrop?.Invoke(other);
+        else if (other != this || isPulledOn) onDrop?.Invoke(other);
     }
 
     public void OnSubmit() => ForceClick();
@@ -80,6 +89,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
 
     public void SetSwappingImage(bool show)
     {
+        isPicked = show;
         if (swappingImage is not null) swappingImage.Enabled = show;
         else onSwappingDelegate?.Invoke(this, show);
     }
@@ -91,6 +101,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
         base.DoHover(isIn);
         if (isIn && !wasLookedAt) ZyrelSoundManager.TriggerSound(focusSound);
         wasLookedAt = isIn;
+        if (Get<Animator>() is { } animator && animator.HasParameter("highlighted")) animator.SetBool("highlighted", isIn);
         if (!manualControlFocusImage && !isSayingNo) LightUp(isIn);
     }
 
@@ -156,5 +167,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     {
         base.OnStateChanged(state, atOnce);
         if (dimFocusImageWhenDisabled) focusImage?.Color = state == ControlState.Disabled ? litColor * halfLight : litColor;
+        // Whoever waits for it sees when it can be used again.
+        if (IsLookedAt && !wasLookedAt && !ZyrelUI.IsTouch) DoHover(true);
     }
 }

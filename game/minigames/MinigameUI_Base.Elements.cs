@@ -40,8 +40,8 @@ public abstract partial class MinigameUI_Base
     private void OnDropElement(MinigameUIElement? onto)
     {
         if (!IsHolding) return;
-        if (onto is null) StepBack();
-        else onto.ForceClick();
+        if (onto is { Interactable: true }) onto.ForceClick();
+        else StepBack();
     }
 
     private void PrepareElements()

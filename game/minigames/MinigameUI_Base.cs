@@ -62,6 +62,9 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
 
     public virtual bool StepBack() => false;
 
+    /// <summary>Tells the scene how it stands before it is closed.</summary>
+    public void RefreshResults() => RefreshSceneVar();
+
     /// <summary>The way out beside the game, and that of keys. Whoever changes the past is asked first.</summary>
     public void OnClickCloseMask()
     {
@@ -101,6 +104,11 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
         // Nobody is held here once there is something to leave behind.
         if (IsRewrite && MatchRuleset() is not null) onEndGuideBegin?.Invoke();
         if (startsAnew) return;
+        if (config.name == "")
+        {
+            Log.Warning("Minigame SaveDataKey empty.");
+            return;
+        }
         Log.Info($"Minigame set Save {config.name}: {CurrentData}");
         ZData.Runtime.stageSession.SetMinigameSave(config.name, CurrentData);
     }

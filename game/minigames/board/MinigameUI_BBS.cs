@@ -52,7 +52,7 @@ public sealed class MinigameUI_BBS : MinigameUI_Base
     }
 
     private void RefreshInputTips() =>
-        navi.SetInputTips(isShowingContents ? "Move:$<Btip-Scroll>" : "Confirm:$<Btip-Enter>");
+        navi.SetInputTips(isShowingContents ? "Move:$<Btip-Scroll>" : "Confirm:$<Btip-Enter>/Cancel:$<Btip-Exit>");
 
     /// <summary>One page fades out, then the other one in.</summary>
     private IEnumerator AniShowContents(CanvasGroup outgoing, CanvasGroup incoming)

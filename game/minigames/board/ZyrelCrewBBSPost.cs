@@ -11,7 +11,7 @@ public sealed class ZyrelCrewBBSPost : Component
     /// <summary>Whom it answers.</summary>
     public SceneObject? toRole;
     public Text? toRoleName;
-    public Text? toRoleProfession;
+    public Text? toProfession;
 
     public void Write(ZyrelCrewBBSRole from, string words, ZyrelCrewBBSRole? to = null)
     {
@@ -19,6 +19,7 @@ public sealed class ZyrelCrewBBSPost : Component
         (roleName.Words, roleProfession.Words, text.Words) = (from.displayName, from.profession, words);
         toRole?.Active = to is not null;
         toRoleName?.Words = to?.displayName ?? "";
-        toRoleProfession?.Words = to?.profession ?? "";
+        toProfession?.Words = to?.profession ?? "";
+        Object.GetBelow<TextPaper>()?.Fit();
     }
 }

@@ -11,9 +11,12 @@ public sealed class CardScore
     private static readonly (float Way, float Brightness)[] steps = [(20, 0.7f), (40, 0.4f), (80, 0.1f)];
 
     private ZyrelImageTweener tweener;
+    private Color lit;
 
     public UIProgressBar bar = new();
-    public Image sign;
+
+    /// <summary>Shaken when its side is hurt; without one, the bar itself is.</summary>
+    public Image? sign;
 
     /// <summary>The way out of the picture: 1 is right, -1 left.</summary>
     public float outwards = 1;
@@ -21,7 +24,8 @@ public sealed class CardScore
     public void Init(Component host)
     {
         bar.Init(host);
-        tweener = new(sign, host);
+        var shaken = sign ?? bar.bar;
+        (tweener, lit) = (new(shaken, host), shaken.Color);
     }
 
     public void Reset(float part)
@@ -29,7 +33,7 @@ public sealed class CardScore
         bar.SetProgress(part);
         tweener.Stop();
         tweener.RestoreRT();
-        tweener.SetColor(Color.White);
+        tweener.SetColor(lit);
     }
 
     public void Set(float part) => bar.AnimateProgress(part);

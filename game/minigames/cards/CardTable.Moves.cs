@@ -25,7 +25,7 @@ public sealed partial class CardTable
     public List<Image> others = [];
 
     /// <summary>Where the cards meet.</summary>
-    public SceneObject? blast;
+    public SceneObject? attackBlast;
 
     /// <summary>What is said to the right card, and to a wrong one. Whoever got none says nothing.</summary>
     public SceneObject? praise;
@@ -49,7 +49,7 @@ public sealed partial class CardTable
     private void ClearTable()
     {
         question.Object.Active = answer.Object.Active = false;
-        foreach (var effect in (SceneObject?[])[blast, praise, complaint]) effect?.Active = false;
+        foreach (var effect in (SceneObject?[])[attackBlast, praise, complaint]) effect?.Active = false;
         handTweener.SetAlpha(0);
         matchTweener.SetAlpha(0);
     }
@@ -116,11 +116,11 @@ public sealed partial class CardTable
         questionTweener.AnimateRT(MoveTime, 1, new(-30, 0));
         yield return Move(answerTweener, new(30, 0));
         SoundResult();
-        blast?.Active = true;
+        attackBlast?.Active = true;
         questionTweener.AnimateRestoreRT(MoveTime);
         answerTweener.AnimateRestoreRT(MoveTime);
         yield return RoutineYields.WaitForSeconds(0.4f);
-        blast?.Active = false;
+        attackBlast?.Active = false;
     }
 
     private IEnumerator Taste()
@@ -155,7 +155,7 @@ public sealed partial class CardTable
         Show(replacesQuestion ? question : answer, result);
         if (!replacesQuestion || result.counterpart is null) return;
         answer.Object.Active = true;
-        answer.Sprite = result.counterpart;
+        SetPicture(answer, result.counterpart);
     }
 
     private void SoundResult()
@@ -170,7 +170,16 @@ public sealed partial class CardTable
         if (card is null) return;
         place.Object.Active = true;
         place.Object.Name = card.key;
-        place.Sprite = card.GetSprite();
+        SetPicture(place, card.GetSprite());
+    }
+
+    /// <summary>Each picture lies there in its own size.</summary>
+    private static void SetPicture(Image place, Sprite? picture)
+    {
+        place.Sprite = picture;
+        if (picture is null) return;
+        place.UseNativeSize();
+        place.Rect.Pivot = picture.Pivot;
     }
 
     private static Wait? Arrive(ZyrelUITweener card, Vector2 from)

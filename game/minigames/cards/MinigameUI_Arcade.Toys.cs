@@ -21,7 +21,7 @@ public sealed partial class MinigameUI_Arcade
 
     /// <summary>Tells whoever has lost what the toys are good for.</summary>
     public Text advice;
-    public MinigameUIElement btnBring;
+    public MinigameUIElement btnImport;
     public MinigameUIElement btnYes;
     public MinigameUIElement btnNo;
     public Text labelNo;
@@ -46,7 +46,7 @@ public sealed partial class MinigameUI_Arcade
 
     private void ShowCards()
     {
-        btnBring.Object.Active = !IsAllImported;
+        btnImport.Object.Active = !IsAllImported;
         for (var i = 0; i < Math.Min(toyInfos.Length, importableCards.Count); i++)
             importableCards[i].Sprite = toyInfos[i].HasImported ? duel.cardConfig.playerDeck.Get(toyInfos[i].key)!.GetSprite() : toyInfos[i].outline;
     }

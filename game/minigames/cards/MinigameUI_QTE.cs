@@ -20,7 +20,7 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
     public CardScore scorePlayer = new();
     public CardScore scoreEnemy = new();
     public HpBarDisplayType hpBarDisplayType;
-    public Text countdown;
+    public Text? countdown;
 
     public string countdownSoundEvent = "";
     public string countdownEndSoundEvent = "";
@@ -80,16 +80,16 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
 
     private IEnumerator CountDown()
     {
-        countdown.Object.Active = true;
+        countdown?.Object.Active = true;
         ExplainCards(areThere: false);
         for (var number = CountdownFrom; number > 0; number--)
         {
-            countdown.Words = $"{number}";
+            countdown?.Words = $"{number}";
             ZyrelSoundManager.TriggerSound(countdownSoundEvent);
             yield return RoutineYields.WaitForSeconds(1);
         }
         ZyrelSoundManager.TriggerSound(countdownEndSoundEvent);
-        countdown.Object.Active = false;
+        countdown?.Object.Active = false;
         ExplainCards(areThere: true);
         foreach (var table in tables) table.Play();
     }

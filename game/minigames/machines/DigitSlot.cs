@@ -28,11 +28,12 @@ public sealed class DigitSlot : Component
     private float Height => paper.Rect.Height;
 
     /// <summary>Rolls on to another figure, at least half a turn.</summary>
-    public void AnimateDigit(int target, ZyrelVoidDelegate? onEnd)
+    /// <param name="onSnap">The figure is there, and only bounces.</param>
+    public void AnimateDigit(int target, ZyrelVoidDelegate? onEnd, ZyrelVoidDelegate? onSnap = null)
     {
         var steps = target - DigitValue;
         while (steps < ValueCount / 2) steps += ValueCount;
-        aniDigit.Start(AniDigit(steps, onEnd), this);
+        aniDigit.Start(AniDigit(steps, onEnd, onSnap), this);
     }
 
     public void SetHighlight(bool isLit) => paper.Color = isLit ? litPaper : plainPaper;
@@ -43,11 +44,11 @@ public sealed class DigitSlot : Component
         Place(DigitValue);
     }
 
-    private IEnumerator AniDigit(int steps, ZyrelVoidDelegate? onEnd)
+    private IEnumerator AniDigit(int steps, ZyrelVoidDelegate? onEnd, ZyrelVoidDelegate? onSnap)
     {
         var from = DigitValue;
         DigitValue = (from + steps) % ValueCount;
-        yield return ZyrelTweenHelper.DelegateTweenRoutine(steps * StepTime, part => Place(from + steps * part));
+        yield return ZyrelTweenHelper.DelegateTweenRoutine(steps * StepTime, part => Place(from + steps * part), onSnap);
         yield return ZyrelTweenHelper.DelegateTweenRoutine(BounceTime, part => Place(DigitValue, BounceHeight * MathF.Sin(MathF.PI * part)), onEnd);
     }
 

@@ -61,11 +61,8 @@ public sealed partial class MinigameUI_Barbecue
     {
         preparingElem?.Moving.AnimateRestoreRT(SlideTime);
         preparingElem?.element.SetFloating(false, lift: 0);
-        if ((preparingElem is null) != (piece is null))
-        {
-            ZyrelSoundManager.TriggerSound(piece is null ? "light_metal_up_ui" : "light_metal_down_ui");
-            bladeAnimator.SetBool("open", piece is not null);
-        }
+        ZyrelSoundManager.TriggerSound(piece is null ? "light_metal_up_ui" : "light_metal_down_ui");
+        bladeAnimator.SetBool("open", piece is not null);
         piece?.Moving.AnimateRT(SlideTime, 1, fuelPutSlot.Anchored - piece.Moving.InitAnchoredPosition, static () => ZyrelSoundManager.TriggerSound("rewrite_unable"));
         piece?.element.SetFloating(true, lift: 0);
         ShowChosen(piece);
@@ -104,6 +101,5 @@ public sealed partial class MinigameUI_Barbecue
         sparks.SetTrigger("fly");
         ShowFire();
         SaveData();
-        if (ZyrelUI.IsController) navi.SelectFirstSelectable();
     }
 }

@@ -26,7 +26,8 @@ public sealed partial class MinigameUI_Circuit
     /// <summary>A line that is whole is not taken apart by one press too many, unless it knows another ending.</summary>
     private bool IsFinished => reached == slots.Count && config.logicInfo.ruleSets.Count == 1;
 
-    /// <summary>What is in hand goes back to its card, and the buttons away.</summary>
+    /// <summary>What is in hand goes back to its card, and the buttons away. A click on the bare board does so, too.</summary>
+    [Callable]
     public override bool StepBack()
     {
         if (currentDraggingPart is null && currentActionPart is null) return false;
@@ -126,7 +127,7 @@ public sealed partial class MinigameUI_Circuit
             ShowPart(part, isIn ? slot : null);
             return;
         }
-        ((MinigameUIElement)slot).SetFocusImage(isIn);
+        ((MinigameUIElement)slot).SetFocusImage(isIn && !ZyrelUI.IsTouch);
         ExplainKeys();
     }
 
@@ -139,11 +140,34 @@ public sealed partial class MinigameUI_Circuit
     {
         var place = part.IsInstalled ? slots[part.Slot] : over;
         part.picture.Object.Active = place is not null;
+        part.partShadow?.Active = place is not null && !part.IsInstalled;
         part.button.Object.Active = !part.IsInstalled && part.IsObtained;
         part.button.Object.Find("Face")!.Active = place is null;
         // Whose card is gone comes to rest when it is there again.
         if (part.button.IsActive) part.button.SetFloating(part == currentDraggingPart && place is null, lift: 32);
         if (place is not null) part.picture.Anchored = place.GetAnchoredPosition() + (part.IsInstalled ? Vector2.Zero : pickingPartPositionOffset);
+    }
+
+    /// <summary>A part that is pulled goes along with the hand, from its card to a free place.</summary>
+    private void SetDraggingPartPosition(Pointer pointer)
+    {
+        var over = pointer.Over?.GetAbove<MinigameUIElement>();
+        if (currentDraggingPart is not { } part) return;
+        if (over is { Interactable: true } && slots.Contains(over))
+        {
+            // The place itself notices only a mouse.
+            ShowPart(part, over);
+            return;
+        }
+        if (over == part.button)
+        {
+            if (part.picture.Object.Active) ShowPart(part, null);
+            return;
+        }
+        part.picture.Object.Active = true;
+        part.picture.Object.MoveToFront();
+        part.button.Object.Find("Face")!.Active = false;
+        part.picture.Anchored = panel.FromScreen(pointer.Position) + pickingPartPositionOffset;
     }
 
     private void ShowActions(PartInfo? part)

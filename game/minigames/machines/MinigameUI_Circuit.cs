@@ -22,7 +22,11 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
 
     protected override void InitWithData(string data)
     {
-        foreach (var part in partInfoList) part.Prepare(isThere: skipInventoryCheck);
+        foreach (var part in partInfoList)
+        {
+            part.Prepare(isThere: skipInventoryCheck);
+            part.button.onDragMove = SetDraggingPartPosition;
+        }
         Restore(data, TryInstall);
         foreach (var slot in slots) (slot.manualControlFocusImage, slot.hoverDelegate) = (true, OnHoverSlot);
         foreach (var part in partInfoList) part.picture.Angle = part.Rotation * 90;

@@ -15,7 +15,8 @@ public sealed class MinigameUI_Password : MinigameUI_Base
     private int currentSlot;
     private HoverableUI? pointedAt;
 
-    private bool isRolling;
+    /// <summary>A figure rolls, or still bounces.</summary>
+    private bool isBusy;
 
     public string correctPassword = "";
 
@@ -55,12 +56,13 @@ public sealed class MinigameUI_Password : MinigameUI_Base
 
     private void RollNext()
     {
-        if (isRolling || currentSlot < 0 || !dialled.TryDequeue(out var button)) return;
+        if (isBusy || currentSlot < 0 || !dialled.TryDequeue(out var button)) return;
+        isBusy = true;
         button.SetFocusImage(true);
         SetRolling(true);
         slots[currentSlot].AnimateDigit(elements.IndexOf(button), () =>
         {
-            SetRolling(false);
+            isBusy = false;
             button.RefreshHoverState();
             if (currentSlot + 1 == slots.Count)
             {
@@ -69,7 +71,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
             }
             SelectSlot(currentSlot + 1);
             RollNext();
-        });
+        }, onSnap: () => SetRolling(false));
     }
 
     private void SelectSlot(int index)
@@ -91,7 +93,6 @@ public sealed class MinigameUI_Password : MinigameUI_Base
 
     private void SetRolling(bool isRolling)
     {
-        this.isRolling = isRolling;
         if (isRolling) gearTurning.Start(ZyrelTweenHelper.AniRotation(gear, -120), this);
         else gearTurning.Stop(this);
         if (!isRolling) ZyrelSoundManager.TriggerSound("typewriter_type");

@@ -39,6 +39,8 @@ public sealed class MinigameUI_Pipe : MinigameUI_Base
         yield return RoutineYields.WaitForSeconds(MoveTime);
         btnCover.Interactable = !isCoverBroken && !isPipeBroken;
         btnBoard.Interactable = btnHandle.Interactable = !isPipeBroken;
+        // Keys let go of what has come off, and find the next part.
+        if (navi.LocalSelected is { IsInteractable: false }) navi.Select(null);
         if (!isPipeBroken) yield break;
         // Nothing is left to choose or to use.
         navi.SetInputTips("");

@@ -15,6 +15,9 @@ public sealed class PartInfo
     public MinigameUIElement button;
     public Rectangle picture;
 
+    /// <summary>Lies under it while it floats over a place.</summary>
+    public SceneObject? partShadow;
+
     /// <summary>How it looks when the current gets through it.</summary>
     public Image awake;
 
@@ -37,7 +40,8 @@ public sealed class PartInfo
     internal void Install(int slot)
     {
         (Slot, IsObtained) = (slot, true);
-        if (item is null) return;
+        if (item is null || (Inventory.Find(item.Id) is null) == IsInstalled) return;
+        Log.Info($"PlayerInventory #{item.Id} {(IsInstalled ? "removed" : "restored")}");
         if (IsInstalled) Inventory.Remove(item.Id);
         else Inventory.Add(item.Id);
     }

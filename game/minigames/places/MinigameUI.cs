@@ -16,6 +16,10 @@ public class MinigameUI : MinigameUI_Places
     /// <summary>What the buttons do while a piece is picked.</summary>
     protected virtual string TipsHolding => "Confirm:$<Btip-Place>/Move:$<Btip-Select>";
 
+    /// <summary>For a button on the screen.</summary>
+    [Callable]
+    public void ForceSave() => RefreshResults();
+
     public override bool StepBack()
     {
         if (selectedElement is null) return false;

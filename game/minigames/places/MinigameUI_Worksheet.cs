@@ -25,8 +25,8 @@ public sealed class MinigameUI_Worksheet : MinigameUI_Places
 
     protected override void OnClickElement(MinigameUIElement element)
     {
-        if (ZyrelUI.IsTouch) infoBox.SetInfoBoxText(elements.IndexOf(element));
         if (board.IsMoving) return;
+        if (ZyrelUI.IsTouch) infoBox.SetInfoBoxText(element == Hung ? -1 : elements.IndexOf(element));
         ZyrelSoundManager.TriggerSound(element == staticCard ? "typewriter_feed" : "typewriter_click");
         if (element == staticCard) return;
         element.Object.MoveToFront();

@@ -17,7 +17,7 @@ public sealed partial class ZyrelUINaviGroup
             AppliedNaviVector = direction;
             Select(found);
         }
-        else Select(LocalSelected is { IsInteractable: true } still ? still : GetFirstAvailableSelectable());
+        else Select(LocalSelected is { IsInteractable: true } still ? still : GetFirstAvailableSelectable() ?? LocalSelected);
     }
 
     public bool HasAnyAdjacentSelectable(float x, float y) =>

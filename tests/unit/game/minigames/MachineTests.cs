@@ -49,6 +49,18 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
+    public void KeysGoOnFromAnotherPartOnceOneHasComeOff()
+    {
+        ZyrelUI.ForceSetControllerMode();
+        var pipe = stage.OpenMinigame("pipe", rewrite: true);
+        var (cover, navi) = (pipe.Get<MinigameUI_Pipe>()!.btnCover, pipe.Get<ZyrelUINaviGroup>()!);
+        navi.Select(cover);
+        cover.ForceClick();
+        stage.Game.RunSeconds(1.2);
+        Assert.True(navi.LocalSelected is { IsInteractable: true });
+    }
+
+    [Fact]
     public void ARingThatALeverNamesTwiceIsSeenToTurnTwice()
     {
         var screen = stage.OpenMinigame("bush");
@@ -58,6 +70,18 @@ public sealed class MachineTests : IDisposable
         stage.Game.RunSeconds(1);
         Assert.Equal("0/3/5", ZData.Runtime.stageSession.GetMinigameSave("bush")!.data);
         Assert.Equal(0, MathF.IEEERemainder(hedge.bushRotaries[0].root.Angle, 360), 0.01f);
+    }
+
+    [Fact]
+    public void ALeverThatSomebodyWaitsForLightsUpOnceItCanBePulled()
+    {
+        var levers = stage.OpenMinigame("bush").GetAllBelow<MinigameUIElement>();
+        levers[0].ForceClick();
+        stage.Game.RunSeconds(0.5);
+        levers[1].NotifyHover(true);
+        Assert.False(levers[1].focusImage!.Enabled);
+        stage.Game.RunSeconds(1);
+        Assert.True(levers[1].focusImage!.Enabled);
     }
 
     [Fact]

@@ -85,6 +85,11 @@ public class NavigationTests
         group.LocalSelected!.Object.Destroy();
         screen.Press(Up);
         Assert.NotNull(group.LocalSelected);
+
+        // While all of them rest, an arrow does not lose the place.
+        foreach (var each in group.selectables) each.Interactable = false;
+        screen.Press(Up);
+        Assert.NotNull(group.LocalSelected);
     }
 
     [Fact]
