@@ -14,7 +14,7 @@ public sealed class InfoBarPages : Component
     public Text? pageText;
 
     /// <summary>Stands in place of the bars where there is none.</summary>
-    public Text emptyText;
+    public Text emptyPanelText;
 
     /// <summary>After the last page comes the first one.</summary>
     public bool goesRound;
@@ -57,7 +57,7 @@ public sealed class InfoBarPages : Component
             bars[i].rectTransform.Anchored = bars[i].rectTransform.Anchored with { Y = ((shown.Count - 1) * 0.5f - i) * interval };
             fill(bars[i], shown[i].Index);
         }
-        emptyText.Object.Active = count == 0;
+        emptyPanelText.Object.Active = count == 0;
         prevButton.Object.Active = nextButton.Object.Active = PageCount > 1;
         pageText?.Object.Active = PageCount > 1;
         pageText?.Words = $"{PageIndex + 1} / {PageCount}";

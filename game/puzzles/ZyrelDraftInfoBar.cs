@@ -69,7 +69,7 @@ public sealed partial class ZyrelDraftInfoBar : Component
         if (animate && popupFlag == popup) return;
         popupFlag = popup;
         canvasGroup?.Alpha = popup || animate ? 1 : 0;
-        if (animate) popupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(rectTransform, popup, () => canvasGroup?.Alpha = popup ? 1 : 0), this);
+        if (animate) popupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(rectTransform, popup, () => canvasGroup?.Alpha = popupFlag ? 1 : 0), this);
     }
 
     protected override void OnCreate() => buttonBoard?.OnClick.Add(() => clickDelegate?.Invoke());

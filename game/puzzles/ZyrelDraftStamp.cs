@@ -11,6 +11,7 @@ public sealed class ZyrelDraftStamp : HoverableUI
     public Image endMark;
     public Image tempMark;
     public Image focusMark;
+    public Image? checkMark;
     public Button button;
 
     /// <summary>Its place among the others.</summary>
@@ -28,6 +29,7 @@ public sealed class ZyrelDraftStamp : HoverableUI
     public void SetFocus(bool isFocus)
     {
         focusMark.Enabled = isFocus;
+        checkMark?.Enabled = isFocus;
         if (isFocus) ZyrelSoundManager.TriggerSound("event_focus");
     }
 

@@ -13,7 +13,7 @@ public sealed class PadlockCover(CanvasGroup cover, Image padlock, Component hos
         cover.Alpha = 1;
         ZyrelTweenHelper.SetImageAlpha(padlock, 1);
         padlock.Rect.Angle = 0;
-        padlock.Rect.LocalScale = Vector3.One;
+        tweener.RestoreRT();
     }
 
     /// <summary>The lock springs open and away, then the cover goes.</summary>

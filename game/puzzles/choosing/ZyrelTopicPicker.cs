@@ -15,8 +15,8 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
 
     /// <summary>The sheet with all that lies on it. It goes while one thinks.</summary>
     public Layer layer;
-    public CanvasGroup shade;
-    public CanvasGroup paper;
+    public CanvasGroup closeMaskGroup;
+    public CanvasGroup gridMask;
     public InfoBarPages pages;
     public List<ThinkingKind> kinds = [];
 
@@ -50,7 +50,7 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
 
     protected override void OnCreate()
     {
-        sheet = new(shade, Darkness, paper, this);
+        sheet = new(closeMaskGroup, Darkness, gridMask, this);
         layer.Object.Active = false;
         MakeFlags();
         foreach (var each in kinds) each.flap.OnClick.Add(() => TurnTo(each));
@@ -119,7 +119,7 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
     {
         kind = next;
         foreach (var each in kinds) each.ShowOpen(each == kind);
-        pages.emptyText.Words = kind.nothing;
+        pages.emptyPanelText.Words = kind.nothing;
         ShowDrafts();
         RefreshFlags();
         SelectStoryline(Storyline);

@@ -44,7 +44,11 @@ public sealed partial class ZyrelDraftStepView
     /// <summary>Types the chosen answer in place of all answers.</summary>
     public void AnswerOption(int optionID) => Reply(answerTemplate, options.Find(option => option.Option.id == optionID).Option.text);
 
-    public void ReplyTo(DraftStep reply) => Reply(replyTemplate, reply.info);
+    public void ReplyTo(DraftStep reply)
+    {
+        Reply(replyTemplate, reply.info);
+        replies[^1].SetEndIndicator(true);
+    }
 
     /// <summary>Takes the wrong answer back, with what was said to it.</summary>
     public void TakeReplies()

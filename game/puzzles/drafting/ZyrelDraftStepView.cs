@@ -28,7 +28,7 @@ public sealed partial class ZyrelDraftStepView : Component
 
     /// <summary>Down to the end of what can be seen, with room for the next strip.</summary>
     public float Height { get; private set; }
-    public bool IsTyping => lines.Concat(replies).Any(static line => !line.IsTypewriterEnd);
+    public bool IsTypewriterInProgress() => lines.Concat(replies).Any(static line => !line.IsTypewriterEnd);
 
     public void Init(DraftStep step, DraftStepSave save, bool isLocked)
     {
@@ -45,7 +45,7 @@ public sealed partial class ZyrelDraftStepView : Component
     }
 
     /// <summary>Leaves the paper empty until it is told, line by line.</summary>
-    public void HideAll()
+    public void HideAllBubbles()
     {
         shownLines = 0;
         Layout();

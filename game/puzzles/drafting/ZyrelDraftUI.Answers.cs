@@ -20,6 +20,7 @@ public sealed partial class ZyrelDraftUI
     protected override void OnSelectEvent(ReasonRefEventInfo ev)
     {
         answers[CurrentEventSlotIndex] = new(ev.stage, ev.eventID, ev.overrideOptionID);
+        Log.Info(ev.overrideOptionID == 0 ? $"Select Event#{ev.eventID}" : $"Select Event#{ev.eventID}@Option#{ev.overrideOptionID}");
         View.SelectEvent(answers[CurrentEventSlotIndex], CurrentEventSlotIndex);
         SelectEventSlot(GetFirstEmptyEventSlotIndex());
     }
@@ -34,7 +35,11 @@ public sealed partial class ZyrelDraftUI
 
     private void OnConfirmEvents() => Start(AnswerRoutine(0));
 
-    private void OnSelectOption(int optionID) => Start(AnswerRoutine(optionID));
+    private void OnSelectOption(int optionID)
+    {
+        Log.Info($"select option#{optionID}");
+        Start(AnswerRoutine(optionID));
+    }
 
     private IEnumerator AnswerRoutine(int optionID)
     {
@@ -48,6 +53,7 @@ public sealed partial class ZyrelDraftUI
         }
         else
         {
+            ZyrelSoundManager.TriggerSound(isRight ? "typewriter_bell" : "typewriter_feed");
             View.AnswerOption(optionID);
             ScrollToEnd();
             yield return RoutineYields.WaitForSeconds(0.8f);
@@ -61,7 +67,7 @@ public sealed partial class ZyrelDraftUI
             ScrollToEnd();
             continueMask.onContinue = () =>
             {
-                if (View.IsTyping) View.EndTypewriter();
+                if (View.IsTypewriterInProgress()) View.EndTypewriter();
                 else TakeBack();
             };
             continueMask.SetActive(true);

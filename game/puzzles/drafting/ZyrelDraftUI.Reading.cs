@@ -20,14 +20,14 @@ public sealed partial class ZyrelDraftUI
         view.confirmEventsDelegate = OnConfirmEvents;
         view.unlockEventSlotDelegate = ShowUnlockEventSlotPrompt;
         view.Object.Rect!.Anchored = above is null ? Vector2.Zero : above.Object.Rect!.Anchored - new Vector2(0, above.Height);
-        if (!step.isStepEnd) view.HideAll();
+        if (!step.isStepEnd) view.HideAllBubbles();
     }
 
     /// <summary>Tells the present step, if it was not told to its end.</summary>
     protected override void Read()
     {
         if (!IsOpenStep) return;
-        View.HideAll();
+        View.HideAllBubbles();
         continueMask.onContinue = ContinueStepBubble;
         continueMask.SetActive(true);
         // A question without words is open at once.
@@ -37,7 +37,7 @@ public sealed partial class ZyrelDraftUI
     /// <summary>One press finishes a strip, the next one begins another.</summary>
     private void ContinueStepBubble()
     {
-        if (View.IsTyping) View.EndTypewriter();
+        if (View.IsTypewriterInProgress()) View.EndTypewriter();
         else if (View.ShowNext()) ScrollToEnd();
         else if (!Step.IsQuestionType)
         {
@@ -66,6 +66,7 @@ public sealed partial class ZyrelDraftUI
         }
         else if (Current < Steps.Count - 1)
         {
+            ZyrelSoundManager.TriggerSound("typewriter_rewind");
             AddViews();
             ShowStep(Steps.Count - 1);
             Read();

@@ -5,7 +5,6 @@ namespace Zyrel;
 /// <summary>The envelope lies shut until there is a place to fill. Then it opens, and its tabs rise.</summary>
 public sealed partial class ZyrelEventPicker
 {
-    private const float TabInterval = 130;
     private const float NarrowTabInterval = 104;
     private const float Raised = 30;
 
@@ -24,6 +23,9 @@ public sealed partial class ZyrelEventPicker
     public SceneObject flap;
     public Rectangle rolePanel;
     public Template tabTemplate;
+
+    /// <summary>From one tab to the next, as long as there are few.</summary>
+    public float roleStampXInterval = 130;
 
     /// <summary>How far the tabs rise when the envelope opens.</summary>
     public float rise = 120;
@@ -84,7 +86,7 @@ public sealed partial class ZyrelEventPicker
         foreach (var (_, tab, _) in tabs) tab.Object.Destroy();
         tabs.Clear();
         StageIDPair[] sorted = [.. stages.Distinct().OrderBy(static stage => ZData.Config.storylines.ConvertStorylineIDToRoleIndex(stage.storylineID)).ThenBy(static stage => stage.localStageID)];
-        var interval = sorted.Length > 5 ? NarrowTabInterval : TabInterval;
+        var interval = sorted.Length > 5 ? NarrowTabInterval : roleStampXInterval;
         foreach (var stage in sorted)
         {
             var tab = tabTemplate.Make<StoryGridRoleStamp>(rolePanel.Object);

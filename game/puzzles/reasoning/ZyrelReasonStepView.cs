@@ -25,6 +25,11 @@ public sealed class ZyrelReasonStepView : Component
     public SceneObject solidLook;
     public Image postmark;
 
+    /// <summary>Beside a single place: how to fill it, before it is chosen and then.</summary>
+    public Text? guideText;
+    public string guideText_default = "";
+    public string guideText_select = "";
+
     [Runtime] public Action<int>? selectEventSlotDelegate { get; set; }
     [Runtime] public ZyrelVoidDelegate? onClickInfer { get; set; }
 
@@ -43,11 +48,14 @@ public sealed class ZyrelReasonStepView : Component
         Refresh(new(step?.inputs.Length ?? 1, IsInferrable: false, IsChaos: false));
         slotInferenced.Show(step?.outputs[0] ?? ReasonRefEventInfo.Null);
         SelectEventSlot(-1);
+        // Nobody can choose anything before the player stands at this step.
+        guideText?.Words = "";
     }
 
     public void SelectEventSlot(int index)
     {
         for (var i = 0; i < slots.Count; i++) slots[i].SetSelected(i == index);
+        guideText?.Words = index < 0 ? guideText_default : guideText_select;
     }
 
     /// <summary>Puts an event into a place. Those after it are to be thought of anew.</summary>
@@ -120,12 +128,14 @@ public sealed class ZyrelReasonStepView : Component
             slots[i].Show(inputEvents[i]);
         }
         iconSlotLink.Object.Active = isPair;
+        guideText?.Object.Active = !IsSolid && !isPair && inputEvents[0].IsNull;
         marks.Anchored = isPair ? lastMark : lastMark - lastPlace + slots[^1].rectTransform.Anchored;
         slotInferenced.rectTransform.Anchored = inferButton.Object.Rect!.Anchored = isPair ? lastPlace : slots[^1].rectTransform.Anchored;
         iconChaos.Enabled = verdict.IsChaos;
         iconInfer.Enabled = !verdict.IsChaos && !inputEvents[verdict.InputCount - 1].IsNull;
         inferButton.Object.Active = verdict.IsInferrable;
-        slotInferenced.Object.Active = !verdict.IsInferrable;
+        // Without the cross before it, an empty one would look like another gap to fill.
+        slotInferenced.Object.Active = IsSolid || verdict.IsChaos;
     }
 
     private void PopUp(Rectangle part, string sound)

@@ -5,7 +5,6 @@ namespace Zyrel;
 /// <summary>The steps on their strings, what is said to them, and what follows.</summary>
 public sealed partial class ZyrelReasonUI
 {
-    private const float StepInterval = 292;
     private const float ScrollTime = 0.7f;
 
     private readonly RoutineStub scrolling = new();
@@ -14,14 +13,19 @@ public sealed partial class ZyrelReasonUI
 
     public Rectangle saysBox;
     public Text saysText;
-    public Image saysMark;
     public SceneObject hintView;
     public Text hintText;
+
+    /// <summary>What of the strings can be seen between two steps.</summary>
+    public float stepViewYInterval = 70;
 
     public string tipStepStart = "";
     public string tipStepFillWrong = "";
     public string tipStepFillLink = "";
     public string tipStepFillInfer = "";
+
+    /// <summary>For a thought whose picture says enough.</summary>
+    public string tipStepInferred = "";
     public string tipThoughtThrough = "";
 
     protected override void MoveTo(int step)
@@ -30,7 +34,7 @@ public sealed partial class ZyrelReasonUI
         // Whoever looks back thinks of an open step anew.
         if (!View.IsSolid) View.Init(null, Steps[Current]);
         entrance.board.Interactable = false;
-        var (from, to) = (column.Anchored.Y, step * StepInterval);
+        var (from, to) = (column.Anchored.Y, step * GetStepInterval(View));
         scrolling.Start(ZyrelTweenHelper.Tween(ScrollTime, ZyrelAnimationCurves.Presets.CubicEaseInOut, part => column.Anchored = new(0, float.Lerp(from, to, part)), () =>
         {
             entrance.board.Interactable = true;
@@ -41,19 +45,19 @@ public sealed partial class ZyrelReasonUI
     protected override void ShowStep(int index)
     {
         base.ShowStep(index);
-        saysMark.Enabled = false;
-        column.Anchored = new(0, index * StepInterval);
+        View.SelectEventSlot(-1);
+        column.Anchored = new(0, index * GetStepInterval(View));
         Guide(!View.IsSolid ? tipStepStart : save.isEnd && index == Steps.Count - 1 ? tipThoughtThrough : null);
         RefreshCandidates();
     }
 
+    private float GetStepInterval(ZyrelReasonStepView step) => step.Object.Rect!.Size.Y + stepViewYInterval;
+
     private void RefreshHint(bool animate)
     {
-        var hint = topic.GetFirstHintStep();
-        hintView.Active = hint is not null;
-        if (hint is null) return;
-        hintText.Words = hint.hint.info;
-        if (animate) Start(ZyrelCommonPopupTweener.TweenPopupRoutine(hintView.Rect!, isPopup: true, null));
+        hintText.Words = topic.GetFirstHintStep()?.hint.info ?? "";
+        hintView.Active = hintText.Words != "";
+        if (hintView.Active && animate) Start(ZyrelCommonPopupTweener.TweenPopupRoutine(hintView.Rect!, isPopup: true, null));
     }
 
     /// <summary>What is said below the step as long as the player looks at nothing else.</summary>
@@ -86,8 +90,8 @@ public sealed partial class ZyrelReasonUI
         View.AnimateInfer(step);
         eventPicker.RefreshCurrentStage();
         yield return RoutineYields.WaitForSeconds(1);
-        Guide(step.outputs[0].Card?.text);
-        saysMark.Enabled = true;
+        ZyrelSoundManager.TriggerSound("typewriter_select");
+        Guide(step.outputs[0].Card?.text is { Length: > 0 } words ? words : tipStepInferred);
         entrance.board.Interactable = true;
         var isRead = false;
         continueMask.onContinue = () => isRead = true;

@@ -49,7 +49,7 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
 
     protected override void Fill(ZyrelReasonStepView view, ReasonStepSave step, ZyrelReasonStepView? above)
     {
-        view.Object.Rect!.Anchored = above is null ? Vector2.Zero : above.Object.Rect!.Anchored - new Vector2(0, StepInterval);
+        view.Object.Rect!.Anchored = above is null ? Vector2.Zero : above.Object.Rect!.Anchored - new Vector2(0, GetStepInterval(above));
         view.Init(topic.GetStep(step.stepID), step);
         view.selectEventSlotDelegate = SelectEventSlot;
         view.onClickInfer = Infer;

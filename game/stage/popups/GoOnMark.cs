@@ -15,4 +15,7 @@ public sealed class GoOnMark : Component
         waited = sheet.Interactable ? waited + Clock.RealDelta : 0;
         mark.Enabled = waited % (2 * BlinkTime) > BlinkTime;
     }
+
+    /// <summary>The mark may lie elsewhere, and stay.</summary>
+    protected override void OnDisable() => (waited, mark.Enabled) = (0, false);
 }
