@@ -42,7 +42,8 @@ public sealed partial class ZyrelMindmapUI
         ZyrelSoundManager.TriggerSound("typewriter_rewind");
         // An hour that only waits to be woken has been, by this.
         stage.StageSave?.MarkAsRead_Unlock();
-        NoteRead();
+        HasUnsavedChanges = true;
+        this.SaveChanges();
         if (UINavigator.GetPageLoaderInstance() is { } journal)
         {
             journal.DetachAddLayers();

@@ -55,10 +55,11 @@ public sealed partial class ZyrelMindmapUI
     private void OnKeyLockInfoMatch(int source, int target)
     {
         if (source == lastInfoMatchSourceId && target == lastInfoMatchTargetId) return;
+        var isSourceShown = source == lastInfoMatchSourceId;
         (lastInfoMatchSourceId, lastInfoMatchTargetId) = (source, target);
         if (source == 0) OnHoverNode(lastHoverId);
         else ShowExtraLines([]);
-        foreach (var (card, id) in ((ZyrelMindmapInfocard, int)[])[(infoCard, source), (infoCardTarget, target)])
+        foreach (var (card, id) in ((ZyrelMindmapInfocard, int)[])[(infoCard, isSourceShown ? 0 : source), (infoCardTarget, target)])
         {
             if (id == 0 && card == infoCard || !ShowNode(card, id)) continue;
             card.SetKeyLockMatch(true);
@@ -86,8 +87,7 @@ public sealed partial class ZyrelMindmapUI
         lastHoverId = lastInfoMatchSourceId = lastInfoMatchTargetId = 0;
         foreach (var card in (ZyrelMindmapInfocard[])[infoCard, infoCardTarget]) card.AnimatedDeactivate();
         ShowExtraLines([]);
-        responseBarRoutine.Stop(this);
-        responseBar.Alpha = 0;
+        Say("");
     }
 
     private void ShowExtraLines(string[] lines)
@@ -132,7 +132,12 @@ public sealed partial class ZyrelMindmapUI
     private void Say(string words)
     {
         responseText.Words = words;
-        responseBarRoutine.Start(ShowAnswer(), this);
+        if (words != "") responseBarRoutine.Start(ShowAnswer(), this);
+        else
+        {
+            responseBarRoutine.Stop(this);
+            responseBar.Alpha = 0;
+        }
     }
 
     private IEnumerator ShowAnswer()

@@ -29,7 +29,7 @@ public sealed partial class ZyrelMindmapUI
     }
 
     /// <summary>The first conclusion of all, until somebody says what it is for: it knows an hour where there is still room. Dunvey's do not, nor does one whose hour has been changed already.</summary>
-    private ZyrelMindNode? FindUnexplained() => refMap.isChaosMode || ZData.Save.uiGuideSave.IsGuideGroupTriggered(firstEndGuideGroup) ? null
+    private ZyrelMindNode? FindUnexplained() => refMap.isChaosMode || firstEndGuideGroup == 0 || ZData.Save.uiGuideSave.IsGuideGroupTriggered(firstEndGuideGroup) ? null
         : refMap.EnumerateQEDNodes().FirstOrDefault(node => refSave.HasOnMap(node.id) && !node.IsQEDButterflyEffectEventTriggered());
 
     /// <summary>Conclusions, and questions that had to wait for something, are worth a look of their own.</summary>

@@ -32,6 +32,7 @@ public sealed partial class ZyrelMindmapUI
         isBeginning = false;
         var followers = refSave.Follow();
         var conclusions = followers.FindAll(id => refMap.FindNode(id)!.IsQED);
+        foreach (var id in conclusions) Log.Info($"Infer will derive qed#{id}");
         LetGo();
         OnHoverNode(0);
         canvasGroup.Interactable = false;
@@ -46,7 +47,7 @@ public sealed partial class ZyrelMindmapUI
 
         foreach (var id in thoughts) yield return TellThought(id, isLeadingOn: conclusions.Count > 0 && id == thoughts[^1]);
         foreach (var id in conclusions) yield return Celebrate(id);
-        newInferMask.Object.Active = false;
+        if (conclusions.Count > 0) Start(LiftDusk());
 
         foreach (var id in followers.OrderBy(conclusions.Contains))
         {
@@ -77,8 +78,10 @@ public sealed partial class ZyrelMindmapUI
             yield break;
         }
         infoCard.AnimatedDeactivate();
-        yield return ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => newInferMask.Alpha = 1 - time);
+        yield return LiftDusk();
     }
+
+    private IEnumerator LiftDusk() => ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => newInferMask.Alpha = 1 - time, () => newInferMask.Object.Active = false);
 
     private IEnumerator Celebrate(int id)
     {
@@ -96,7 +99,7 @@ public sealed partial class ZyrelMindmapUI
 
     private IEnumerator ShowFromFar(int id)
     {
-        yield return grid.MakeNodeCenter(id);
+        yield return grid.Ani_MakeNodeCenter(id);
         controllerCursorXY = default;
         grid.SetShown(id, false);
         yield return Show(id);

@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>The screen of one mind map: what happened hangs on a line, and what belongs together is laid together on a mat.</summary>
 public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
 {
-    /// <summary>Every guide is told once in a game.</summary>
+    /// <summary>Every guide is told once in a game; 0 for none.</summary>
     public int firstEndGuideGroup;
     public int firstChaosGuideGroup;
 
@@ -40,8 +40,14 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         if (FindUnexplained() is { } missed && !late.Contains(missed.id)) late.Add(missed.id);
         shelf.InitWithMap(refMap, refSave);
         grid.InitWithMap(refMap, refSave);
-        foreach (var id in late) grid.SetShown(id, false);
-        HasUnsavedChanges |= gifts.Count > 0;
+        foreach (var id in late)
+        {
+            Log.Info($"NewUnlockedDerivedNodeOnOpen:#{id}");
+            grid.SetShown(id, false);
+        }
+        // Noted at once: whoever closes the game at the board has seen it, too.
+        HasUnsavedChanges |= refSave.HasNewNode;
+        ZyrelUnreadHelper.MarkMindmapAsRead(refMap.id);
         ForgetInfo();
         RefreshInputMethod();
         entrance.Animate(isComing: true, () => Start(TellNews(gifts, late)));
@@ -52,7 +58,7 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
     {
         if (!canvasGroup.Interactable) return;
         LetGo();
-        NoteRead();
+        this.SaveChanges();
         entrance.Animate(isComing: false, closeDelegate);
     }
 
@@ -86,17 +92,12 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
     private void OnShelfClusterDrop(int card, Vector2 pixel)
     {
         var cell = grid.GetXYOnScreen(pixel);
-        if (!grid.IsXYInDropSafeArea(cell)) return;
+        var isOnMat = grid.IsXYInDropSafeArea(cell);
+        Log.Info($"Drop in grid: {isOnMat}");
+        if (!isOnMat) return;
         var laid = refSave.Place(card, cell);
         grid.Refresh();
         OnDrop(laid);
-    }
-
-    private void NoteRead()
-    {
-        HasUnsavedChanges |= refSave.HasNewNode;
-        refSave.MarkAsRead();
-        this.SaveChanges();
     }
 
     /// <summary>Writes the board down when the player's hand has been still for a moment, for then a late picture disturbs nobody.</summary>

@@ -9,9 +9,9 @@ public static class ZyrelUnreadHelper
     public static bool HasUnreadGeoNoteRegion(string regionKey) => ZyrelGlobalVarAccess.IsGeoEnabled && Save.geographyNoteSave.HasNewNote(regionKey);
     public static void MarkGeoNoteAsRead(int id) => Save.geographyNoteSave.SetGeoNoteMarkAsRead(id);
 
-    /// <summary>Cards for mind maps are handed out from the first quest on, but nobody can look at them before drafts are open.</summary>
+    /// <summary>Cards for mind maps are handed out from the first hour on, but before drafts are open only those about a quest can be looked at.</summary>
     public static bool HasAnyUnreadMindmapData() => ZyrelGlobalVarAccess.IsDraftEnabled && Save.mindmapSave.HasAnyUnreadMap();
-    public static bool HasUnreadMindmapData(int mapId) => ZyrelGlobalVarAccess.IsDraftEnabled && Save.mindmapSave.IsMapUnread(mapId);
+    public static bool HasUnreadMindmapData(int mapId) => Save.mindmapSave.IsMapUnread(mapId);
     public static bool HasUnreadMindmapData(StageIDPair stage) => ZData.Config.mindmapConfig.Get(stage) is { } map && HasUnreadMindmapData(map.id);
     public static void MarkMindmapAsRead(int mapId) => Save.mindmapSave.SetMapAsRead(mapId);
 

@@ -59,6 +59,7 @@ public sealed partial class ZyrelMindMap_Save
         {
             Add(follower, from.clusterId, from.mapXy.Adjacent(direction), added);
             GetLink(follower, autoCreate: true)!.Set(from.clusterId, from.mapXy, direction);
+            Log.Info($"Link {follower} from cluster {from.clusterId} at {from.mapXy.x},{from.mapXy.y} direction {direction}");
             Follow(follower, added);
         }
     }

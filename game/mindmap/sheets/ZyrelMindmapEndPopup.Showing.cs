@@ -18,6 +18,9 @@ public sealed partial class ZyrelMindmapEndPopup
     public CanvasGroup figure;
     public CanvasGroup gull;
 
+    /// <summary>Moves when the conclusion comes up: it is "Born", and goes on as its machine says.</summary>
+    public Animator? skeletonAni;
+
     /// <summary>The words on their ribbon, and the sheet that comes out from behind it.</summary>
     public CanvasGroup infoTextGroup;
     public CanvasGroup bannerMask;
@@ -41,6 +44,7 @@ public sealed partial class ZyrelMindmapEndPopup
         lightTweener.AnimateRT(2.2f, 1);
         lightTweener.AnimateAlphaFade(0.6f, fadeIn: true);
         figureTweener.SetAlpha(1);
+        skeletonAni?.Play("Born");
         figureTweener.SetRT(1, new(0, RiseFrom), offsetFromInitAp: true);
         figureTweener.AniCurve = Curves.ExpoEaseOut;
         figureTweener.AnimateRT(0.3f, 1);

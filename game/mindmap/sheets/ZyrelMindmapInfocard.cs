@@ -78,7 +78,7 @@ public sealed partial class ZyrelMindmapInfocard : Component
 
     private void SetExtraTextFromStage(StageIDPair stage)
     {
-        if (stage.AliasIDP.IsNull)
+        if (stage.AliasIDP.IsNull || labelEventFromStage == "")
         {
             extraInfoBar.Object.Active = false;
             return;

@@ -21,6 +21,9 @@ public sealed class ZyrelQEDAutoGetPopup : PopupBox
     public Template getPieceTemplate;
     public ZyrelHighlightLayer highlightLayer;
 
+    /// <summary>Marks each card that shines behind the dark.</summary>
+    public Template? highlightIndicatorTemplate;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -47,7 +50,11 @@ public sealed class ZyrelQEDAutoGetPopup : PopupBox
         }
         board.Size = board.Size with { X = Math.Max(board.Size.X, cards.Length * PieceDistance + 120) };
         foreach (var card in hanging)
-            if (card is not null) highlightLayer.AddCloneInstance(card.Object);
+        {
+            if (card is null) continue;
+            var shining = highlightLayer.AddCloneInstance(card.Object);
+            highlightIndicatorTemplate?.Make(shining);
+        }
     }
 
     public override void Popup()

@@ -45,7 +45,11 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
         var shift = isCancelled || !cluster.pieces.Exists(piece => IsXYInDropSafeArea(piece.Cell + cluster.Shift)) ? default : cluster.Shift;
         refSave.Move(cluster.ID, shift);
         var (root, from) = (cluster.clusterRoot, cluster.clusterRoot.Anchored - ZyrelMindmapPieceCluster.GetXYPosition(shift));
-        settling.Start(Settle(from, place => root.Anchored = place), this);
+        settling.Start(Settle(from, place =>
+        {
+            root.Anchored = place;
+            RefreshClusterTracer();
+        }), this);
         Refresh();
         if (shift != default) onDrop?.Invoke([.. cluster.pieces.Select(static piece => piece.ID)]);
     }

@@ -16,6 +16,9 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
     /// <summary>Empty cells behind the cards. They repeat, so a short way there looks like the whole one.</summary>
     public Rectangle placeholderGrid;
 
+    /// <summary>Drawn around all that the player can look at.</summary>
+    public Rectangle? borderBox;
+
     /// <summary>Arrows at the edges for what lies out of the picture: from the upper left one, row by row, without the middle.</summary>
     public List<Image> gridTracer = [];
 
@@ -61,7 +64,7 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
     }
 
     /// <summary>Brings a card into the middle of the picture, however far out it lies.</summary>
-    public IEnumerator MakeNodeCenter(int id)
+    public IEnumerator Ani_MakeNodeCenter(int id)
     {
         var cell = refSave.Get(id, autoCreate: false)!.mapXy;
         var way = -ZyrelMindmapPieceCluster.GetXYPosition(cell);
@@ -97,6 +100,8 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
         var unit = ZyrelMindmapPieceCluster.UnitSize * new Vector2(1, 2);
         var center = Center;
         placeholderGrid.Anchored = new(center.X % unit.X, center.Y % unit.Y);
+        borderBox?.Anchored = center;
+        borderBox?.Size = 2 * (Bound + ZyrelMindmapPieceCluster.UnitSize * new Vector2(initialBound.x, initialBound.y));
         RefreshClusterTracer();
     }
 
@@ -110,12 +115,12 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
     private void RefreshClusterTracer()
     {
         var sides = 0;
-        for (var i = 0; i < clusters.Count; i++) sides |= 1 << SideOf(clusters[i]);
+        for (var i = 0; i < clusters.Count; i++) sides |= 1 << GetClusterTracerDirection(clusters[i]);
         for (var i = 0; i < gridTracer.Count; i++) gridTracer[i].Enabled = (sides & 1 << (i < 4 ? i : i + 1)) != 0;
     }
 
     /// <summary>Where a group lies, from 0 in the upper left to 8; 4 when any of it can be seen.</summary>
-    private int SideOf(ZyrelMindmapPieceCluster cluster)
+    private int GetClusterTracerDirection(ZyrelMindmapPieceCluster cluster)
     {
         const float almost = 32;
         var (room, sum) = (Object.Rect!.Area.Size / 2 + new Vector2(almost), Vector2.Zero);

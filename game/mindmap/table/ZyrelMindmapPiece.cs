@@ -17,12 +17,14 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
     public Image? selectedCursor;
     public Rectangle? clickableMark;
 
-    // The sheet or frame of each kind. Keys and locks are nothing but their picture.
+    // The sheet or frame of each kind. Keys and locks may be nothing but their picture.
     public Image eventNode;
     public Image startNode;
     public Image inferNode;
     public Image qedNode;
     public Image tipNode;
+    public Image? lockNode;
+    public Image? keyNode;
     public Image? keyorlockNode;
     public Image? monsoonNode;
     public Image? crayon;
@@ -59,6 +61,8 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
         Show(inferNode, node.IsInfer);
         Show(qedNode, node.IsQED);
         Show(tipNode, node.IsTip);
+        Show(lockNode, node.IsLock && !IsChaosStyle);
+        Show(keyNode, node.IsKey && !IsChaosStyle);
         Show(keyorlockNode, node.IsKeyOrLock && IsChaosStyle);
         Show(monsoonNode, node.IsQED && IsChaosStyle);
         Show(crayon, !node.IsKeyOrLock && !node.IsQED && IsChaosStyle);

@@ -9,7 +9,7 @@ public sealed partial class QuestCenterUI
     /// <summary>Asks the quest's own question, in its words.</summary>
     public Button btnMindmap;
     public Text mindmapText;
-    public Image newmarkMindmap;
+    public Image? newmarkMindmap;
 
     /// <summary>Lets the player choose among all questions, not only that of the quest.</summary>
     public Button btnAllThoughts;
@@ -64,7 +64,7 @@ public sealed partial class QuestCenterUI
     private void RefreshNewMarks()
     {
         for (var i = 0; i < stages.Count; i++) stages[i].SetMarkNew(ZyrelUnreadHelper.HasUnreadMindmapData(candidateIdps[i]));
-        newmarkMindmap.Enabled = ZyrelUnreadHelper.HasUnreadMindmapData(stageIdp);
+        newmarkMindmap?.Enabled = ZyrelUnreadHelper.HasUnreadMindmapData(stageIdp);
         btnAllThoughts.Object.Active = ZyrelGlobalVarAccess.IsDraftEnabled;
         newmarkAllThoughts.Enabled = ZyrelUnreadHelper.HasAnyUnreadMindmapData();
     }

@@ -186,6 +186,16 @@ public class MindMapScreenTests
         Assert.Equal(3, map.infoCard.mainPiece.ID);
     }
 
+    [Fact]
+    public void WhatWasPutBackIsNotLookedForBeyondTheEdge()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen, 3);
+        Drag(screen, map.grid.GetPiece(3)!.rectTransform.ToScreen(), map.shelf.GetPiece(4)!.rectTransform.ToScreen());
+        screen.Game.RunSeconds(0.2);
+        Assert.DoesNotContain(map.grid.gridTracer, static arrow => arrow.Enabled);
+    }
+
     /// <summary>The first map, with some of its cards on the mat.</summary>
     private static ZyrelMindmapUI Open(TestScreen screen, params int[] cards)
     {

@@ -38,6 +38,19 @@ public class QuestCenterTests
         Assert.Equal("3-1", Shown(Open(screen, new(1, 1), new(3, 1))));
     }
 
+    /// <summary>The first question is there long before drafts are open.</summary>
+    [Fact]
+    public void AQuestHasAStarUntilItsQuestionWasLookedAt()
+    {
+        using var screen = new TestScreen();
+        new StageIDPair(1, 1).GetOrCreateStageSave!.SetQuestEventActive(1);
+        ZData.Save.mindmapSave.RefreshAllUnlockables();
+        var quests = Open(screen);
+        Assert.True(quests.newmarkMindmap!.Enabled);
+        quests.OnClickMindmap();
+        Assert.False(Open(screen).newmarkMindmap!.Enabled);
+    }
+
     [Fact]
     public void SomebodyWithoutQuestsSeesAnEmptySheetAndCanGoBack()
     {
