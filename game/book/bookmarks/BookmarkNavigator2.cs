@@ -22,10 +22,10 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
     public Sprite openSheet;
 
     /// <summary>These say where there is something new.</summary>
-    public Image newmarkMap;
-    public Image newmarkMemories;
-    public Image newmarkGeonote;
-    public Image newmarkQuests;
+    public Image? newmarkMap;
+    public Image? newmarkMemories;
+    public Image? newmarkGeonote;
+    public Image? newmarkQuests;
 
     /// <summary>One for all of them, where they cannot be seen while they are away.</summary>
     public Image? newmarkCoalesce;
@@ -114,6 +114,12 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
     {
         RefreshNewMarks();
         RefreshCurrentIndicator();
+        if (IsNaviFocus && !ZyrelUI.IsController)
+        {
+            // Keys have called them. They stay for a finger until it is lifted, and for a mouse only if it lies there.
+            isPointerInRange |= ZyrelUI.IsTouch;
+            base.SetNaviFocus(false);
+        }
         if (!animating && ZyrelUI.IsTouch && ZyrelUI.CheckTouchJustReleased(nonBlocking: false))
             isPointerInRange = ZyrelUI.CheckMouseOrTouchRect(isShowing ? rectRangeKeep : rectRangeIn, isInRect: true);
         if (followed is not null && !ZyrelUI.IsTouch && FindPointedBookmark() is { } pointed && pointed != followed) (followed, isPointerInRange) = (null, true);
@@ -138,11 +144,13 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
 
     private void RefreshNewMarks()
     {
-        newmarkMap.Enabled = ZyrelUnreadHelper.HasAnyNewTimelineMark();
-        newmarkMemories.Enabled = ZyrelUnreadHelper.HasAnyUnreadMemorie();
-        newmarkGeonote.Enabled = ZyrelUnreadHelper.HasAnyUnreadGeoNote();
-        newmarkQuests.Enabled = ZyrelUnreadHelper.HasAnyUnreadMindmapData();
-        newmarkCoalesce?.Enabled = !isShowing && (newmarkMap.Enabled || newmarkMemories.Enabled || newmarkGeonote.Enabled || newmarkQuests.Enabled);
+        var (hours, memories, places, thoughts) =
+            (ZyrelUnreadHelper.HasAnyNewTimelineMark(), ZyrelUnreadHelper.HasAnyUnreadMemorie(), ZyrelUnreadHelper.HasAnyUnreadGeoNote(), ZyrelUnreadHelper.HasAnyUnreadMindmapData());
+        newmarkMap?.Enabled = hours;
+        newmarkMemories?.Enabled = memories;
+        newmarkGeonote?.Enabled = places;
+        newmarkQuests?.Enabled = thoughts;
+        newmarkCoalesce?.Enabled = !isShowing && (hours || memories || places || thoughts);
     }
 
     /// <summary>Where no bookmark leads, the last one stays the first to be chosen.</summary>

@@ -7,9 +7,9 @@ public sealed partial class PageLoader
     private const float SideButtonSlide = 260;
     private const string PageTips = "SwitchLR:$<Btip-TurnPages>/Menu:$<Btip-Menu>";
 
-    public Button openBookButton;
-    public Button nextPageButton;
-    public Button prevPageButton;
+    public Button? openBookButton;
+    public Button? nextPageButton;
+    public Button? prevPageButton;
 
     /// <summary>Leads to the notice board.</summary>
     public Button? wishlistButton;
@@ -49,8 +49,8 @@ public sealed partial class PageLoader
         var canTurn = isOpen && !isBlocked;
         if (refreshPageButtonOffset) SetPageButtonOffset(currentPageIndex);
         menuButton?.Object.Active = isAvailable;
-        nextPageButton.Object.Active = canTurn && currentPageIndex < LastPageIndex;
-        prevPageButton.Object.Active = canTurn;
+        nextPageButton?.Object.Active = canTurn && currentPageIndex < LastPageIndex;
+        prevPageButton?.Object.Active = canTurn;
         newmarkNext?.Enabled = ZyrelUnreadHelper.HasWaitingStage(currentPageIndex, afterwards: true);
         newmarkPrev?.Enabled = ZyrelUnreadHelper.HasWaitingStage(currentPageIndex, afterwards: false);
         bookmarkNavigator2?.Object.Active = isOpen;
@@ -70,12 +70,12 @@ public sealed partial class PageLoader
     public void SetPageButtonOffset(int index)
     {
         var offset = GetXPosOffsetForPageIndex(index);
-        nextPageButton.Object.Rect!.Anchored = nextPageButton.Object.Rect.Anchored with { X = nextPageButtonInitPosX + offset };
-        prevPageButton.Object.Rect!.Anchored = prevPageButton.Object.Rect.Anchored with { X = prevPageButtonInitPosX + offset };
+        nextPageButton?.Object.Rect!.Anchored = nextPageButton.Object.Rect.Anchored with { X = nextPageButtonInitPosX + offset };
+        prevPageButton?.Object.Rect!.Anchored = prevPageButton.Object.Rect.Anchored with { X = prevPageButtonInitPosX + offset };
     }
 
     /// <summary>Lets the closed journal hop, so that a new player sees what to press.</summary>
-    public void AnimateOpenCoverButton(bool animate) => openBookButton.Object.GetBelow<Animator>()?.SetBool("wags", animate);
+    public void AnimateOpenCoverButton(bool animate) => openBookButton?.Object.GetBelow<Animator>()?.SetBool("wags", animate);
 
     public void ShowWishlistSideButton(bool show, bool animate)
     {
@@ -118,11 +118,11 @@ public sealed partial class PageLoader
 
     private void InitPageControlUI()
     {
-        prevPageButtonInitPosX = prevPageButton.Object.Rect!.Anchored.X;
-        nextPageButtonInitPosX = nextPageButton.Object.Rect!.Anchored.X;
-        prevPageButton.OnClick.Add(FlipToPrevPage);
-        nextPageButton.OnClick.Add(FlipToNextPage);
-        openBookButton.OnClick.Add(OnClickOpenCover);
+        prevPageButtonInitPosX = prevPageButton?.Object.Rect!.Anchored.X ?? 0;
+        nextPageButtonInitPosX = nextPageButton?.Object.Rect!.Anchored.X ?? 0;
+        prevPageButton?.OnClick.Add(FlipToPrevPage);
+        nextPageButton?.OnClick.Add(FlipToNextPage);
+        openBookButton?.OnClick.Add(OnClickOpenCover);
         ShowWishlistSideButton(show: false, animate: false);
         ShowNavigationSideButtons(show: false, animate: false);
     }
@@ -133,10 +133,10 @@ public sealed partial class PageLoader
     private void OfferOpening(bool isOffered)
     {
         // The closed journal lies on the desk, whatever opens over it.
-        openBookButton.Object.Active = isOffered || bookCover is { IsAnimating: true } || bookCover?.IsCoverOpen() == false;
-        openBookButton.Interactable = isOffered;
+        openBookButton?.Object.Active = isOffered || bookCover is { IsAnimating: true } || bookCover?.IsCoverOpen() == false;
+        openBookButton?.Interactable = isOffered;
         AnimateOpenCoverButton(isOffered && isFirstGame);
-        naviGroup.SetCandidates(isOffered ? [openBookButton] : null);
+        naviGroup.SetCandidates(isOffered && openBookButton is { } open ? [open] : null);
         naviGroup.alwaysSelects = isOffered;
         if (!isOffered) return;
         naviGroup.SetInputTips("Confirm:$<Btip-Open>");

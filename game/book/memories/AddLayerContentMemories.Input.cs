@@ -18,7 +18,7 @@ public sealed partial class AddLayerContentMemories
 
     private void OnClickTurn(bool next)
     {
-        if (!canvasGroup.Interactable) return;
+        if (!canvasGroup.Interactable || !btnNext.Object.Active) return;
         ZyrelSoundManager.TriggerSound("stagecard_switch");
         SwitchPage(next, overflowToAdjacent: true);
     }

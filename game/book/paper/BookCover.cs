@@ -45,7 +45,9 @@ public sealed class BookCover : Component
         surroundings?.Play(surroundings.State, aniTimeNormalized);
     }
 
-    public void NotifyFlipMiddle(bool cullFront) => coverFlipMiddleCallback?.Invoke(this, cullFront);
+    /// <summary>A clip of the cover may call these, too.</summary>
+    [Callable] public void NotifyFlipMiddle(bool cullFront) => coverFlipMiddleCallback?.Invoke(this, cullFront);
+    [Callable] public void NotifyFlipMiddleByAniTimeNormalized() => NotifyFlipMiddle(aniTimeNormalized >= 0.5f);
 
     protected override void OnCreate()
     {
@@ -78,7 +80,7 @@ public sealed class BookCover : Component
             var before = aniTimeNormalized;
             var step = Clock.Delta * aniTimeScale / animator.Length;
             PoseAt(Math.Clamp(before + (open ? step : -step), 0, 1));
-            if (before < 0.5f != aniTimeNormalized < 0.5f) NotifyFlipMiddle(aniTimeNormalized >= 0.5f);
+            if (before < 0.5f != aniTimeNormalized < 0.5f) NotifyFlipMiddleByAniTimeNormalized();
             if (aniTimeNormalized != target) yield return null;
         }
         PoseAt(target);

@@ -12,6 +12,7 @@ public sealed class AddLayerContentSettings : AddLayerContent
 
     public Template settingsTemplate;
     public Template saveTemplate;
+    public Template inputTemplate;
     public Template staffTemplate;
     public Template thanksTemplate;
 
@@ -43,6 +44,7 @@ public sealed class AddLayerContentSettings : AddLayerContent
 
     [Callable] public void OnClickSettings() => Open(settingsTemplate);
     [Callable] public void OnClickSave() => Open(saveTemplate);
+    [Callable] public void OnClickInput() => Open(inputTemplate);
     [Callable] public void OnClickStaff() => Open(staffTemplate);
     [Callable] public void OnClickThanks() => Open(thanksTemplate);
 

@@ -23,13 +23,6 @@ public sealed class AddLayerContentSettings_Input : MenuSheet
         : ZyrelInput.ControllerType == ZyrelControllerType.JoyCon ? InputLayoutType.NSController
         : InputLayoutType.XboxController;
 
-    /// <summary>Without anybody who wants to hear of it, the sheet goes by itself.</summary>
-    public override void Close()
-    {
-        if (!HasOnClose) SetOnCloseDelegate(() => Show(false, Object.Destroy));
-        base.Close();
-    }
-
     public void ShowType(InputLayoutType type)
     {
         List<string> codes = [];

@@ -6,6 +6,7 @@ public sealed class AddLayerContentSettings_Settings : MenuSheet
     private bool hasChanged;
 
     public ZyrelUISettingSlot displayMode;
+    public ZyrelUISettingSlot? vsync;
     public ZyrelUISettingSlot framerate;
     public ZyrelUISettingSlot volume;
     public ZyrelUISettingSlot language;
@@ -42,6 +43,7 @@ public sealed class AddLayerContentSettings_Settings : MenuSheet
         base.OnCreate();
         language.switcherValues = [.. Languages.Select(static profile => profile.localeName)];
         Offer(displayMode, Window.IsFullScreen ? 1 : 0, SetDisplayMode);
+        if (vsync is not null) Offer(vsync, Window.WaitsForScreen ? 1 : 0, SetVsync);
         Offer(framerate, Common.targetFramerate > ZyrelCommonSave.LowFramerate ? 1 : 0, SetFramerate);
         Offer(language, ZData.Config.localizationConfig.GetEnabledIndex(Common.localeKey), SetLanguage);
         volume.slider!.SetWithoutNotify(Common.mute ? 0 : Common.masterVolume * volume.slider.Max);
@@ -70,6 +72,8 @@ public sealed class AddLayerContentSettings_Settings : MenuSheet
         Window.IsFullScreen = value == 1;
         Common.fullscreen = Window.IsFullScreen;
     }
+
+    private static void SetVsync(int value) => Common.vsync = Window.WaitsForScreen = value == 1;
 
     private static void SetFramerate(int value) => Common.SetFramerate(value == 1 ? ZyrelCommonSave.HighFramerate : ZyrelCommonSave.LowFramerate);
 

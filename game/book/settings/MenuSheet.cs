@@ -14,8 +14,6 @@ public class MenuSheet : Component
     /// <summary>What Enter clicks on a sheet of settings, and a button of pads, where no other button is lit.</summary>
     public Button? enterButton;
 
-    protected bool HasOnClose => onClickClose is not null;
-
     protected Layer Layer => Get<Layer>()!;
 
     public void SetOnCloseDelegate(ZyrelVoidDelegate? callback) => onClickClose = callback;
@@ -33,11 +31,13 @@ public class MenuSheet : Component
         });
     }
 
+    /// <summary>Without anybody who wants to hear of it, the sheet goes by itself.</summary>
     [Callable]
     public virtual void Close()
     {
         ZyrelSoundManager.TriggerSound("paper_cut2");
-        onClickClose?.Invoke();
+        if (onClickClose is null) Show(false, Object.Destroy);
+        else onClickClose();
     }
 
     protected override void OnCreate()

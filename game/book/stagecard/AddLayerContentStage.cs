@@ -41,6 +41,7 @@ public abstract class AddLayerContentStage : AddLayerContent
     {
         ZyrelSoundManager.TriggerSound("stagecard_enter");
         stageIDPair.StageSave?.MarkAsRead_Enter();
+        if (stageIDPair.Equals(3, 1)) ZyrelAchievementConfig.ManualSet(ZyrelAchievementAccess.FirstStage);
         ZyrelDataManager.Instance.LoadZyrelStage(stageIDPair.StageInfo, isRestart: false, ZyrelRuntimeData.CheckpointIDNull);
     }
 

@@ -71,7 +71,6 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContentStage
         // The picture stays until the stage can be seen.
         addrs.Untrack(currentStageshotRef);
         base.OnClickEnterButton();
-        if (stageIDPair.Equals(3, 1)) ZyrelAchievementConfig.ManualSet(ZyrelAchievementAccess.FirstStage);
     }
 
     [Callable]

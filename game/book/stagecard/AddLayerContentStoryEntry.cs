@@ -62,7 +62,7 @@ public sealed partial class AddLayerContentStoryEntry : AddLayerContentStage
         var summary = save?.GetStageSummary() ?? stage.defaultSummary;
         roleIconImage.Sprite = ZData.Config.roleIconConfig.GetInfo(stage.stageRoleIconKey)?.icon;
         (stageTitleText.Words, stageInfoText.Words) = (stage.stageName, summary.info);
-        stageCardImage.Sprite = summary.stageCardImage;
+        stageCardImage.Sprite = summary.stageInfoImage;
         stageStatusText.Words = StageInfo.StatusTextOf(save);
         butterflyInfoCanvasGroup.Object.Active = save?.HasAnyButterflyEffectTriggered() ?? false;
         butterflyInfoText.Words = Array.Find(stage.effects, effect => save?.butterflyEffect_Save.activeIDs.FirstOrDefault() == effect.id)?.butterflyEffectInfo ?? "";

@@ -9,7 +9,7 @@ public sealed partial class PageContentStoryStages
         var navi = Object.GetOrAdd<ZyrelUINaviGroup>();
         (navi.key, navi.alwaysSelects) = ("StoryStages", true);
         // Also those that are still closed: one that opens now can be chosen at once.
-        navi.SetCandidates(entries.Select(static entry => entry.button));
+        navi.SetCandidates(entries.Select(static entry => entry.entryButton));
         navi.SetInputTips("Confirm:$<Btip-Open>/Move:$<Btip-Select>");
         navi.SetActive(true);
         WhenSettled(TellNews);
@@ -29,6 +29,15 @@ public sealed partial class PageContentStoryStages
             else if (GetStoryEntry(ZData.Runtime.GetSaveCopyStageIDPair()) is { } last) last.AnimateZoom(time, zoomIn: true, onEnd);
             else news[^1].AnimateZoom(time, zoomIn: false, onEnd);
         });
+        queue.Execute();
+    }
+
+    /// <summary>Shows whoever lays out a page how each of its cards comes there, whatever its stage.</summary>
+    public void TestAnimateUnlockAll(bool isAfterPageFlip, ZyrelVoidDelegate? onEnd)
+    {
+        var queue = new DelegateQueue();
+        foreach (var card in entries) queue.Enqueue(() => Unlock(card, isAfterPageFlip ? 0.4f : 0.8f, queue));
+        queue.Enqueue(() => UINavigator.GetPageLoaderInstance()?.ResetZoom(animate: true, onEnd));
         queue.Execute();
     }
 

@@ -2,7 +2,7 @@ namespace Zyrel;
 
 public sealed partial class StoryEntry
 {
-    public Button button;
+    public Button entryButton;
 
     /// <summary>Tells all about the stage, and leads there.</summary>
     public Template openedTemplate;

@@ -50,7 +50,7 @@ public sealed partial class StoryEntry : Component
     }
 
     public void SetEntryUnlocked(bool isOpen) =>
-        imageCard.Object.Active = infoCard.Object.Active = stageStatusBar.Active = button.Interactable = isOpen;
+        imageCard.Object.Active = infoCard.Object.Active = stageStatusBar.Active = entryButton.Interactable = isOpen;
 
     public void SetStamps(StageSaveStatus status, bool showButterflyEffect)
     {

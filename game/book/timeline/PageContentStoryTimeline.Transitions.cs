@@ -25,8 +25,9 @@ public sealed partial class PageContentStoryTimeline
     public void AnimateSelectAdjacentDaypart(bool isNext)
     {
         ZyrelSoundManager.TriggerSound("typewriter_click");
+        if (GetAdjacentDaypartSave(isNext) is null) return;
         ShowMarkInfo(null);
-        if (GetAdjacentDaypartSave(isNext) is not null) aniSwitchDaypartRoutine.Start(SubAni_SwitchDaypart(isNext), this);
+        aniSwitchDaypartRoutine.Start(SubAni_SwitchDaypart(isNext), this);
     }
 
     private void AnimateToggleTimelineView(bool show) => aniToggleTimelineViewRoutine.Start(AniToggleTimelineView(show), this);

@@ -9,6 +9,11 @@ public sealed class GalleryJournal : Component
     [Callable]
     public void ShowJournals() => UINavigator.GetPageLoaderInstance()!.AttachAddLayer(journalsTemplate, zoomable: false);
 
+    /// <summary>On a page with the hours of one person.</summary>
+    [Callable]
+    public void ShowCards() =>
+        UINavigator.GetPageLoaderInstance()!.pageContainer.GetCurrentPageContent<PageContentStoryStages>()?.TestAnimateUnlockAll(isAfterPageFlip: true, onEnd: null);
+
     [Callable]
     public void ShowStaff()
     {

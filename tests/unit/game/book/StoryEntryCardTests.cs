@@ -50,6 +50,14 @@ public class StoryEntryCardTests
         Assert.Equal(card.flipPrevButton, navi.LocalSelected);
     }
 
+    [Fact]
+    public void TheFirstHourCountsAlsoWhenItIsEnteredFromHere()
+    {
+        using var screen = new TestScreen();
+        Open(screen, new(3, 1)).OnClickEnterButton();
+        Assert.True(ZData.Save.achievementSave.IsCollected(ZyrelAchievementAccess.FirstStage));
+    }
+
     private static AddLayerContentStoryEntry Open(TestScreen screen, StageIDPair stage)
     {
         var card = new Template("book/story-entry").Make<AddLayerContentStoryEntry>(screen.Canvas);
