@@ -65,6 +65,16 @@ public sealed class ClueNoteContainer : Component
         keyPlace.Active = true;
     }
 
+    public void ClearClueNotes()
+    {
+        DeactivateClueTip();
+        showingOrHiding.Stop(this);
+        hoveringNote = null;
+        foreach (var note in clueNotes) note.Object.Destroy();
+        clueNotes.Clear();
+        keyPlace.Active = false;
+    }
+
     /// <summary>A pointer reads them where they are. The key lies beside those for walking, so it leads back as well.</summary>
     protected override void OnUpdate()
     {
@@ -72,7 +82,9 @@ public sealed class ClueNoteContainer : Component
     }
 
     /// <summary>The tip does not come back with the HUD, and nobody reads on then.</summary>
-    protected override void OnDisable()
+    protected override void OnDisable() => DeactivateClueTip();
+
+    private void DeactivateClueTip()
     {
         StopReading();
         isTooltipActive = false;

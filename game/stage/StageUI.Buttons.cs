@@ -49,6 +49,7 @@ public sealed partial class StageUI
 
     public void OnClickStoryEvent() => OpenScreen(storyEventUITemplate);
 
+    [Callable]
     public void OnClickDraft()
     {
         if (OpenScreen(draftUITemplate) is not { } screen) return;

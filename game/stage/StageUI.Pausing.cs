@@ -38,6 +38,10 @@ public sealed partial class StageUI
     [Callable]
     public void ShowStageClear() => TogglePauseScreen(true, PauseUI.PauseType.Finished, isTrivialTask: false);
 
+    /// <summary>Stops camera, walking and using, or gives them back. A scene that forgets to give them back also leaves the HUD away after a cutscene.</summary>
+    [Callable]
+    public void SetGameControl(bool enabled) => FrameworkEventHandler.SetFrameworkSystem(enabled);
+
     private void OnStageEnd(StageInfo stage, bool showPauseUI)
     {
         HasNews = false;

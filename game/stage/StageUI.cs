@@ -55,6 +55,10 @@ public sealed partial class StageUI : Component
         daypartImage?.Enabled = icon is not null && daypartImage.Sprite is not null;
     }
 
+    /// <summary>For scenes that go on as something else.</summary>
+    [Callable] public void ClearClues() => clueNoteContainer.ClearClueNotes();
+    [Callable] public void ClearTutorial() => tutorialNoteContainer.Clear();
+
     /// <summary>Takes in a screen that belongs to the stage, such as a minigame.</summary>
     public void AttachToStageUI(SceneObject screen) => screen.SetParent(Object);
     public void AttachToPopupPanel(SceneObject screen) => screen.SetParent(popupContainer.Object);
@@ -102,7 +106,7 @@ public sealed partial class StageUI : Component
 
     private void SetTutorialDisplayWithStageInfo(StageInfo stage)
     {
-        tutorialNoteContainer.Clear();
+        ClearTutorial();
         if (stage.GetAssociatedTutorialGroup() is not { } group) return;
         foreach (var id in ZData.Save.tutorialSave.GetTutorialGroupSaveByGroupID(group.groupID, createIfNotFound: false)?.unlockedNoteIDs ?? [])
             if (group.GetNote(id) is { } note) tutorialNoteContainer.AddNote(note, isNew: false);

@@ -84,7 +84,7 @@ internal sealed class EventReveal(Component host)
             // What something greater has taken the place of lies on its face.
             void ShowAt(int highest)
             {
-                grid.SetStamp(stamp, ev, after.GetQuestEvent(ev.id, createIfNotFound: false), autoCreateExtraStamp: true);
+                grid.SetStamp(stamp, ev, stage.StageSave?.GetQuestEvent(ev.id, createIfNotFound: false), autoCreateExtraStamp: true);
                 foreach (var card in cards) card.SetFlipped(level >= 1 && level < highest, isUnavailable: false);
             }
         }

@@ -38,9 +38,9 @@ public sealed class HotspotRewriteTarget : Component
     /// <summary>Something is in there now, and nobody has looked at it yet. Only then can it do anything.</summary>
     public bool HasUnseenChange => Array.Exists(targetInfos, static target => target.IsUnseen);
 
-    /// <summary>What a conclusion on a mind map points at, as long as it has not happened.</summary>
+    /// <summary>What a conclusion on a mind map points at, as long as there is room for it.</summary>
     public HotspotRewriteTargetInfo? GetHintedTarget() =>
-        Array.Find(targetInfos, static target => !target.IsButterflyEventTriggered && target.HasAnyQuestStageHinted());
+        Array.Find(targetInfos, static target => target is { IsButterflyEventTriggered: false, IsRewrited: false } && target.HasAnyQuestStageHinted());
 
     /// <summary>What can be put in here for the quest of a stage.</summary>
     /// <param name="isSuperRewrite">Also finds what is only hinted at, or only changes a look.</param>

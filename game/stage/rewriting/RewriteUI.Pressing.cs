@@ -93,6 +93,8 @@ public sealed partial class RewriteUI
         ShowDraftTips(rewriteFailed: false);
         if (target!.IsTrivial) yield break;
         hasPutIn = true;
+        // Where a conclusion has led to, there is no room left.
+        if (StageUI.Current is { } hud && hud.currentEffectAreaTarget == target) hud.SetEffectAreaIndicator(null);
         LetGo();
         SayHow();
         ZData.Config.uiGuideConfig.TryTriggerRewriteSuccessGuide();

@@ -28,6 +28,8 @@ public sealed partial class RewriteUI
     private void OnClickSwitchTask()
     {
         ZyrelSoundManager.TriggerSound("typewriter_select");
+        // Whoever has just begun to hold something can still reach the key.
+        SetLongPressTargetHotspot(null);
         ToggleTaskPicker(true);
     }
 

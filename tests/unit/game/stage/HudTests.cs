@@ -27,6 +27,17 @@ public class HudTests
         return past;
     }
 
+    /// <summary>The same, ready for something to be put in.</summary>
+    private static RewriteUI OpenPastForTheLantern(TestStage stage)
+    {
+        var past = OpenPast(stage);
+        var forWhom = Scenes.Find<RewriteTaskPicker>()!;
+        forWhom.selectStageDelegate!(lantern);
+        forWhom.Close();
+        stage.Game.RunSeconds(0.5);
+        return past;
+    }
+
     private static void Ask(TestStage stage, string answer) =>
         stage.Game.Make("ask").Add<Conversation>(ask => ask.Options = [new() { Id = 1, Label = answer }]).Show();
 
@@ -154,6 +165,22 @@ public class HudTests
     }
 
     [Fact]
+    public void WhoeverReadsNotesThatASceneTakesAwayPlaysOn()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        hud.clueNoteContainer.AddClueNote("A sock", "Left foot", 1);
+        ZyrelUI.ForceSetControllerMode();
+        hud.clueNoteContainer.Read();
+        screen.Game.RunSeconds(0.2);
+        Assert.True(TestStage.Says("Left foot"));
+        hud.ClearClues();
+        screen.Game.RunSeconds(0.2);
+        Assert.False(TestStage.Says("Left foot") || hud.clueNoteContainer.HasAnyClueNote);
+        Assert.True(StateHandler.InteractionIsOn);
+    }
+
+    [Fact]
     public void TheStoryGoesOnWhenItsNewsWereReadOrTheStageEnds()
     {
         using var screen = new TestScreen();
@@ -222,13 +249,13 @@ public class HudTests
         ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: false);
     }
 
-    /// <summary>At sea the lantern can go out, and another night show nothing but two hands.</summary>
-    [Fact]
-    public void TheSheetTellsOfTheFailureOfThisVisit()
+    /// <summary>At sea the lantern can go out, and another night show nothing but two hands. Even what was won can be lost.</summary>
+    [Theory, InlineData(7), InlineData(8)]
+    public void TheSheetTellsOfTheFailureOfThisVisit(int earlier)
     {
         using var screen = new TestScreen();
         Open(screen);
-        foreach (var id in (int[])[1, 7, 10]) lantern.GetOrCreateStageSave!.SetQuestEventActive(id);
+        foreach (var id in (int[])[1, earlier, 10]) lantern.GetOrCreateStageSave!.SetQuestEventActive(id);
         foreach (var id in (int[])[1, 10]) ZData.Runtime.stageSession.SetQuestEventActive(id);
         ZData.Save.storylinesSave.SetStageStatus(1, 1, StageSaveStatus.Failed, alsoSetCurrentStageSessionData: true);
         ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: true);
@@ -405,6 +432,8 @@ public class HudTests
         Assert.True(TestStage.Says("Take it."));
         ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: false);
         Assert.False(TestStage.Says("Take it.") || FrameworkEventHandler.Instance!.DialogueUI!.IsInConversation);
+        Ask(stage, "Go on.");
+        Assert.True(TestStage.Says("Go on."), "a stage that goes on after its end stops at the next question");
     }
 
     /// <summary>During some questions only the buttons are there. An answer may lead straight back to play.</summary>
@@ -533,11 +562,7 @@ public class HudTests
         var (chart, pipe) = (stage.Put("chart", -1), stage.Put("pipe", 1));
         pipe.Object.Add<HotspotRewriteTarget>(static target => target.targetInfos = [new() { targetQuestStage = lantern, unlockButterflyEventID = 3 }]);
         ZyrelSceneVariable.SetSceneVarBool("sv_guide", true);
-        var past = OpenPast(stage);
-        var forWhom = Scenes.Find<RewriteTaskPicker>()!;
-        forWhom.selectStageDelegate!(lantern);
-        forWhom.Close();
-        stage.Game.RunSeconds(0.5);
+        var past = OpenPastForTheLantern(stage);
         Assert.Equal([false, true], (bool[])[BeatsAfterRefusal(), BeatsAfterRefusal()]);
 
         bool BeatsAfterRefusal()
@@ -549,6 +574,34 @@ public class HudTests
             stage.Game.RunSeconds(0.2);
             return marker.Size != before;
         }
+    }
+
+    /// <summary>The key is still there as a press begins.</summary>
+    [Fact]
+    public void NothingIsHeldWhileAnotherQuestIsChosen()
+    {
+        using var stage = new TestStage();
+        var clock = stage.Put("clock", 1);
+        var past = OpenPastForTheLantern(stage);
+        past.SetLongPressTargetHotspot(clock);
+        stage.Game.Run();
+        past.switchTaskButton.OnClick.Invoke();
+        stage.Game.RunSeconds(1);
+        Assert.True(past.IsTaskPickerShown);
+        Assert.False(past.heldThing.IsActive || past.rewritingSFXLoop.IsPlaying);
+    }
+
+    [Fact]
+    public void WhatWasPutInIsNotPointedAtAnyMore()
+    {
+        using var stage = new TestStage();
+        var pipe = stage.Put("pipe", 1);
+        pipe.Object.Add<HotspotRewriteTarget>(static target => target.targetInfos = [new() { targetQuestStage = lantern, unlockButterflyEventID = 3 }]);
+        var past = OpenPastForTheLantern(stage);
+        StageUI.Current!.SetEffectAreaIndicator(pipe.Get<HotspotRewriteTarget>()!.targetInfos[0]);
+        past.SetLongPressTargetHotspot(pipe);
+        stage.Game.RunSeconds(6.5);
+        Assert.Null(StageUI.Current!.currentEffectAreaTarget);
     }
 
     [Fact]
@@ -617,6 +670,7 @@ public class HudTests
         Assert.True(board.IsOpen);
         Assert.Equal(board.ink, board.noteText.Color);
         ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, 3);
+        Assert.False(board.HasNewNote);
         Assert.Equal("$<Tutorial1-3>", board.noteText.Words);
         screen.Press(TestScreen.Keys(Key.D));
         Assert.Equal("$<Tutorial1-3-Keys>", board.noteText.Words);

@@ -204,6 +204,18 @@ public sealed class NewsTests : IDisposable
         Assert.Empty(ZData.Runtime.stageSession.EnumeratePendingNotifyQuestEventID());
     }
 
+    /// <summary>They turn over as well, and are whole until then.</summary>
+    [Fact]
+    public void CardsOfAnEarlierVisitLieOnTheSheetAsTheyWere()
+    {
+        foreach (var id in new[] { 1, 2, 3, 7 }) lantern.GetOrCreateStageSave!.SetQuestEventActive(id);
+        TellQuest(4);
+        screen.Game.RunSeconds(1.2);
+        Confirm();
+        screen.Game.RunSeconds(0.4);
+        Assert.True(Find<NewEventPopup>()!.questFullGrid.GetStamp(3, autoCreate: false)!.board_Quest_Stack.Object.Active);
+    }
+
     [Fact]
     public void SlidesRunToTheLastOneBeforeTheyCanBeClosed()
     {

@@ -82,8 +82,8 @@ public class RewriteTargetTests
         }
     }
 
-    [Fact]
-    public void AConclusionPointsAtAPlaceUntilItHasHappened()
+    [Theory, InlineData(false), InlineData(true)]
+    public void AConclusionPointsAtAPlaceAsLongAsThereIsRoom(bool hasHappened)
     {
         using var player = new TestPlayer();
         PlayIn(house);
@@ -91,7 +91,12 @@ public class RewriteTargetTests
         Assert.Null(whistle.GetHintedTarget());
         Conclude(boat);
         Assert.NotNull(whistle.GetHintedTarget());
-        house.StageSave!.SetStoryEventActive(3, 0);
+        if (hasHappened) house.StageSave!.SetStoryEventActive(3, 0);
+        else
+        {
+            whistle.targetInfos[0].RewriteTarget();
+            whistle.ClearTargetInfoCache();
+        }
         Assert.Null(whistle.GetHintedTarget());
     }
 
