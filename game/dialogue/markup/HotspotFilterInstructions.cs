@@ -23,9 +23,9 @@ public sealed class DialogueInstructionHotspotFilter(string keys) : DialogueLine
 }
 
 /// <summary>[hotfilter+k:door] lets these groups be used as well, [hotfilter-k:door] no longer.</summary>
-public sealed class DialogueInstructionHotspotFilterKeys(string keys, bool allow) : DialogueLineInstruction
+public sealed class DialogueInstructionHotspotFilterMod(string modKey, bool add) : DialogueLineInstruction
 {
-    public override string? GetValidationInfo() => DialogueInstructionHotspotFilter.FindGroupFault(keys);
+    public override string? GetValidationInfo() => DialogueInstructionHotspotFilter.FindGroupFault(modKey);
 
-    protected override void Act() => DialogueInstructionHotspotFilter.Filter?.ModifyFilterKeys(keys, allow);
+    protected override void Act() => DialogueInstructionHotspotFilter.Filter?.ModifyFilterKeys(modKey, add);
 }

@@ -7,6 +7,9 @@ public class DialogueSpeechBubble : SpeechPaper
 {
     private string said = "";
 
+    /// <summary>The last letter brings the mark that all has been said; otherwise whoever completes the line does.</summary>
+    public bool autoShowIndicatorOnTypewriterEnd = true;
+
     /// <summary>The text may be a key, and carry the marks of talks, of which only the words are shown.</summary>
     public virtual void SetSpeechText(string text)
     {
@@ -19,7 +22,7 @@ public class DialogueSpeechBubble : SpeechPaper
             if (L10N.typewriterSpeed <= 0 || !AttachPoint.IsRectVisibleFrom(rtransform)) ShowAllLetters();
             else
                 yield return Reveal(typewriterHelper.RawLength);
-            StartIndicator();
+            if (autoShowIndicatorOnTypewriterEnd) StartIndicator();
         }
     }
 

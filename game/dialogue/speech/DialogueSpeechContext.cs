@@ -139,7 +139,7 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
 
         var isBackground = state == ContextState.Background;
         var autoplay = speech.autoContinue || isBackground;
-        bubble.SetSpeechLine(text, autoplay, isBackground, speech.autoContinue ? speech.extraDelay : DialogueSpeech.DefaultExtraDelay, () => EndIfAllAreDone(speech));
+        bubble.SetSpeechLine(text, autoplay, isBackground, speech.autoContinue ? speech.extraDelay : DialogueSpeech.DefaultAutoplayExtraDelay, () => EndIfAllAreDone(speech));
         bubble.SetHighlight(true);
     }
 

@@ -4,7 +4,7 @@ namespace Zyrel;
 public sealed partial class DialogueUI
 {
     public Template? hotspotSensorUITemplate;
-    public Template? infoTipTemplate;
+    public Template? sceneObjectInfoTipTemplate;
 
     /// <summary>Makes a marker for a hotspot. It lies behind all that is said, and before the badges of places, or nobody could read it.</summary>
     public HotspotSensorUI? InstantiateHotspotSensorUI()
@@ -24,7 +24,7 @@ public sealed partial class DialogueUI
 
     public SceneObjectInfoTip? AttachInfoTipToSceneObject(SceneObject? target, string text)
     {
-        if (infoTipTemplate?.Make<SceneObjectInfoTip>(Object) is not { } tip) return null;
+        if (sceneObjectInfoTipTemplate?.Make<SceneObjectInfoTip>(Object) is not { } tip) return null;
         tip.Initialize();
         tip.SetText(text, animatePopup: true);
         tip.SetFollowObject(target);

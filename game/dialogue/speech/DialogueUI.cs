@@ -12,12 +12,8 @@ public sealed partial class DialogueUI : Component
     public void StartConversation(Conversation conversation) => OptionContainer.SetReferenceConversation(conversation);
     public void ClickConversation(Conversation conversation, int optionID) => OptionContainer.EndConversation();
 
-    /// <summary>Shows no answers any more, since the stage is over.</summary>
-    public void DisableConversationUI()
-    {
-        optionContainerInstance?.EndConversation();
-        optionContainerInstance?.Object.Active = false;
-    }
+    /// <summary>Takes the answers away, since the stage is over. If it goes on all the same, more may be asked.</summary>
+    public void DisableConversationUI() => optionContainerInstance?.EndConversation();
 
     private DialogueOptionContainer OptionContainer =>
         optionContainerInstance ??= optionContainerTemplate.Make<DialogueOptionContainer>(Object);

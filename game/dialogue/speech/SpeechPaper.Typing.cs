@@ -34,7 +34,7 @@ public abstract partial class SpeechPaper
     {
         StopTyping();
         typewriterSpeed = L10N.typewriterSpeed;
-        (lettersToNextTick, showsAll, typedAt) = (0, false, -1);
+        (showsAll, typedAt) = (false, -1);
         typewriterHelper.InitText(rawText, isRichText: true);
         speechText.Words = rawText;
         typewriterFx.HideAll();
@@ -49,10 +49,11 @@ public abstract partial class SpeechPaper
         MoveMouth(false);
     }
 
-    /// <summary>Types up to a place of the raw text; nothing is allocated for a letter.</summary>
+    /// <summary>Types up to a place of the raw text; nothing is allocated for a letter. After a pause, the first letter is heard again.</summary>
     protected IEnumerator Reveal(int end)
     {
         MoveMouth(true);
+        lettersToNextTick = 0;
         for (var due = 1f; ; due += Clock.Delta * Math.Max(1, typewriterSpeed))
         {
             for (; due >= 1 && typewriterHelper.ShownRawCount < end; due--)

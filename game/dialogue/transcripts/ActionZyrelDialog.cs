@@ -14,7 +14,7 @@ public sealed class ActionZyrelDialog : TalkAction
     public int dialogGroup;
     public bool isEndOfGroup;
     public bool autoContinue;
-    public float extraDelay = DialogueSpeech.DefaultExtraDelay;
+    public float extraDelay = DialogueSpeech.DefaultAutoplayExtraDelay;
 
     public override string Title => "_Zyrel Dialog";
     public override string Description => "Zyrel dialogue actions.";

@@ -32,25 +32,27 @@ public sealed class DialogueActBuilder
     /// <summary>Null when nothing happens in an act of this name. Each one has speeches of its own, since an act may begin more than once.</summary>
     public DialogueAct? BuildSubAct(string name) =>
         subacts.TryGetValue(name, out var draft) && draft.Speeches.Count > 0
-            ? new(name, [.. draft.Speeches.Select(static speech => new DialogueSpeech(speech) { extraInfo = speech.extraInfo })])
+            ? new(name, [.. draft.Speeches.Select(static speech => new DialogueSpeech(speech) { extraInfo = speech.extraInfo, refLineNumber = speech.refLineNumber })])
             : null;
 
     public IEnumerable<DialogueAct> BuildAllActs() => subacts.Keys.Select(BuildSubAct).OfType<DialogueAct>().Prepend(BuildMainAct());
 
-    public void AppendTranscript(string transcript)
+    /// <param name="includeComments">Writers' remarks become entries of their own, which the game passes over.</param>
+    public void AppendTranscript(string transcript, bool includeComments = false)
     {
         var lines = transcript.ReplaceLineEndings("\n").Split('\n', StringSplitOptions.TrimEntries);
         var act = main;
         for (var i = 0; i < lines.Length; i++)
         {
             var line = lines[i];
-            if (Begins(CommentLinePrefix)) continue;
-            if (Begins(SubActScopeStartPrefix)) act = GetSubAct(line[SubActScopeStartPrefix.Length..]);
+            if (Begins(CommentLinePrefix) && !includeComments) continue;
+            if (Begins(CommentLinePrefix)) Steer(DialogueExtraInfoType.Comment, line);
+            else if (Begins(SubActScopeStartPrefix)) act = GetSubAct(line[SubActScopeStartPrefix.Length..]);
             else if (Begins(SubActScopeEndPrefix)) act = main;
             else if (Begins(TemplateLinePrefix)) ReadAttributes(line, act.Template = new(), isTemplate: true);
             else if (Begins(SubjectLinePrefix))
             {
-                var speech = new DialogueSpeech(act.Template);
+                var speech = new DialogueSpeech(act.Template) { refLineNumber = i + 1 };
                 ReadAttributes(line, speech, isTemplate: false);
                 // What is said is taken as it stands, whatever it begins with.
                 if (speech.IsSingle) speech.lineText = Next();

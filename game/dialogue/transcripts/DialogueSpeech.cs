@@ -14,7 +14,7 @@ public sealed class DialogueSpeech
 {
     /// <summary>What the narrators say has a group of its own.</summary>
     public const int NarrationGroupID = -1;
-    public const float DefaultExtraDelay = 1;
+    public const float DefaultAutoplayExtraDelay = 1;
 
     public DialogueSpeakerType speakerType;
 
@@ -36,10 +36,13 @@ public sealed class DialogueSpeech
     public bool useAutoBackgroundBubbleStyle;
 
     /// <summary>How many seconds a line that goes on by itself stays when all of it can be read.</summary>
-    public float extraDelay = DefaultExtraDelay;
+    public float extraDelay = DefaultAutoplayExtraDelay;
 
     /// <summary>Set when nothing is said, but the talk itself is steered.</summary>
     public DialogueSpeechExtraInfo? extraInfo;
+
+    /// <summary>The line of the talk that names who speaks, counted from 1. What is said stands below it.</summary>
+    public int refLineNumber;
 
     public bool isSpeechEnd;
     public Action<DialogueSpeech>? onSpeechEnd;
@@ -67,6 +70,9 @@ public sealed class DialogueSpeech
     public int RuntimeGroupID => IsSingle && SceneObjectDictionary.IsNarratorKey(targetObjectKey) ? NarrationGroupID : groupID;
 
     public bool HasSubject(string? key) => IsSingle ? targetObjectKey == key : lines.Exists(line => line.key == key);
+
+    /// <summary>Who speaks, "plimm/korrin".</summary>
+    public string GetSubjectKeysInfo() => IsSingle ? targetObjectKey ?? "" : string.Join('/', lines.Select(static line => line.key));
 
     /// <summary>What somebody says in it.</summary>
     public string WordsOf(string? key) => IsSingle ? lineText : lines.Find(line => line.key == key)?.line ?? "";
@@ -101,8 +107,8 @@ public sealed class DialogueSpeech
     }
 }
 
-public enum DialogueExtraInfoType { None, SubActStart, SubActWait }
+public enum DialogueExtraInfoType { None, SubActStart, SubActWait, Comment }
 
-/// <summary>How a talk is steered: begin an act beside this one, or wait for it.</summary>
-/// <param name="param">The name of that act.</param>
+/// <summary>How a talk is steered: begin an act beside this one, or wait for it. Or what its writer remarks.</summary>
+/// <param name="param">The name of that act, or the remark.</param>
 public sealed record DialogueSpeechExtraInfo(DialogueExtraInfoType infoType, string param);

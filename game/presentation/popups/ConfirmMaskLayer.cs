@@ -141,7 +141,15 @@ public partial class ConfirmMaskLayer : Component
     }
 
     protected override void OnCreate() => Layer.onBack.Add(Cancel);
-    protected override void OnEnable() => FocusNavi();
+
+    protected override void OnEnable()
+    {
+        // It may come in the midst of a talk.
+        Foreground.ShowCursor(this, true);
+        FocusNavi();
+    }
+
+    protected override void OnDisable() => Foreground.ShowCursor(this, false);
 
     protected override void OnUpdate()
     {

@@ -63,10 +63,11 @@ public sealed partial class TutorialNoteContainer : Component
 
     public void ToggleNoteBoard(bool open)
     {
+        // The next tip may come while the board is still open.
+        if (open && HasNewNote) ZyrelSoundManager.TriggerSound("hint");
+        HasNewNote &= !open;
         if (IsOpen == open || open && notes.Count == 0) return;
         IsOpen = open;
-        if (HasNewNote) ZyrelSoundManager.TriggerSound("hint");
-        HasNewNote = false;
         noteBoard.Object.Active = true;
         popRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(noteBoard, open, () => noteBoard.Object.Active = IsOpen), this);
         DelayedAutoclose();

@@ -21,9 +21,13 @@ public class CursorTests
 
         StateHandler.BeginCutscene(this);
         Assert.Equal("cursor/inactive", Seen(mouse));
-        PlayerCursor.ForceShow = true;
+        // Somebody asks something in the midst of it.
+        var question = UINavigator.ShowTopConfirm("Home?", null, null, xl: false, textCenter: false)!;
         Assert.Equal("cursor/talk", Seen(mouse));
-        (PlayerCursor.ForceShow, PlayerCursor.SelectedIcon) = (false, PlayerCursor.NoIcon);
+        question.Object.Destroy();
+        screen.Hold(mouse);
+        Assert.Equal("cursor/inactive", Seen(mouse));
+        PlayerCursor.SelectedIcon = PlayerCursor.NoIcon;
         StateHandler.EndCutscene(this);
 
         Assert.Null(Seen(TestScreen.Keys(Key.Space)));
