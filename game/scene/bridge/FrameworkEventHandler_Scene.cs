@@ -18,13 +18,14 @@ public sealed class FrameworkEventHandler_Scene
 
     private static void OnEnterGameState(GameState state)
     {
+        // Also after a cutscene, which may have sent the player to a door.
+        FrameworkEventHandler.Instance?.hotspotHandler.MarkEndPreHotspotInteract();
         if (state == GameState.Normal)
         {
             ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: true);
             FrameworkEventHandler.Instance?.Start(BringHUDBack());
             return;
         }
-        FrameworkEventHandler.Instance?.hotspotHandler.MarkEndPreHotspotInteract();
         FrameworkEventHandler.Instance?.Start(PutHUDAway());
     }
 

@@ -5,17 +5,17 @@ public sealed class ZActionListTag : Component
 {
     public enum ZALTag { AutoDialogue }
 
-    /// <summary>Also those that are switched off: their lists may still run.</summary>
-    private static readonly List<ZActionListTag> tags = [];
-
     public ZALTag actionListTag;
 
     /// <param name="asker">May have taken over from one of them, and goes on.</param>
     public static void StopActionListsByTag(ZALTag tag, ActionList? asker = null)
     {
-        foreach (var mark in tags.ToArray())
+        foreach (var mark in CollectTaggedActionListsInScene())
             if (mark.actionListTag == tag) mark.StopThisActionList(asker);
     }
+
+    /// <summary>Also those that are switched off: their lists may still run.</summary>
+    public static ZActionListTag[] CollectTaggedActionListsInScene() => [.. Scenes.FindAll<ZActionListTag>(withInactive: true)];
 
     /// <summary>Also where it goes on in another list; but not in a cutscene that has come of it.</summary>
     public void StopThisActionList(ActionList? asker = null)
@@ -24,7 +24,4 @@ public sealed class ZActionListTag : Component
         do list?.Kill();
         while ((list = list?.Follower) is { InBackground: true } && list != asker);
     }
-
-    protected override void OnCreate() => tags.Add(this);
-    protected override void OnDestroy() => tags.Remove(this);
 }

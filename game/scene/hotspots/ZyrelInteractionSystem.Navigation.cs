@@ -25,7 +25,7 @@ public sealed partial class ZyrelInteractionSystem
     /// <summary>Whoever holds something down in the past already knows how, and looks at nothing else.</summary>
     private void ExplainKeys() => navi.SetInputTips(naviGroupMode == NaviGroupMode.UseItem
         ? "CENTER/YOFFSET:24/PIVOTX:0.5/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>"
-        : navi.isGroupEnabled && hotspotOnPress is null ? "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Hold>/Move:$<Btip-SelectTarget>" : "");
+        : navi.isGroupEnabled && hotspotOnPress is null ? "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Hold>/Move:$<Btip-Select>" : "");
 
     private static void CancelInvBarFocus(bool showStageUIAfterCancel) =>
         StageUI.Current?.inventoryBar.Alive()?.CancelFocus(showStageUIAfterCancel);
@@ -71,9 +71,9 @@ public sealed partial class ZyrelInteractionSystem
         if (navi.IsNothingSelected) navi.designatedFirstSelectable = nearest;
     }
 
-    /// <summary>Whether the item in hand fits anything here. With keys one chooses only among what is near.</summary>
+    /// <summary>Whether the item in hand fits anything here. With keys one chooses among what is near, with a pointer among what is in sight.</summary>
     public bool HasTargetForItem => SelectedItem is { } item && sensors.Values.Any(sensor =>
-        CanBeUsedNow(sensor.Hotspot) && sensor.Hotspot.FindUse(item) is not null && (!ZyrelUI.IsController || sensor.CachedDistance < rVin));
+        CanBeUsedNow(sensor.Hotspot) && sensor.Hotspot.FindUse(item) is not null && (ZyrelUI.IsController ? sensor.CachedDistance < rVin : sensor.Hotspot.IsInSight));
 
     /// <summary>What can be used by itself is only shown to those who have something to say about it.</summary>
     private static bool IsWorthATry(Hotspot hotspot) => !HasSelectedSelfUsableItem || hotspot.FindUse(SelectedItem!) is not null;

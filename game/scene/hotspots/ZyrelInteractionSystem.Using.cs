@@ -25,7 +25,7 @@ public sealed partial class ZyrelInteractionSystem
     private void HandleInteractionWithHotspot(Hotspot? hotspot)
     {
         var useItem = CheckUseItem();
-        var usesItself = HasSelectedSelfUsableItem && ZyrelInput.rewrite;
+        var usesItself = IsSceneOpen && HasSelectedSelfUsableItem && ZyrelInput.rewrite;
         if (hotspot is null && usesItself) TryUseCurrentSelfUseItem();
         else if (hotspot is null || !StateHandler.InGameplay)
         {

@@ -48,6 +48,13 @@ public class BridgeTests
         bridge.Enabled = false;
         bridge.Enabled = true;
         Assert.False(bridge.hotspotHandler.IsPreHotspotInteract);
+
+        // In a cutscene somebody may set out for a door.
+        StateHandler.BeginCutscene(this);
+        bridge.hotspotHandler.MarkPreHotspotInteract();
+        StateHandler.EndCutscene(this);
+        stage.Game.Run();
+        Assert.False(bridge.hotspotHandler.IsPreHotspotInteract);
     }
 
     [Fact]

@@ -213,18 +213,20 @@ public class HotspotUseTests
     {
         using var stage = new TestStage();
         ZData.Runtime.SetStageSessionIDP(new(1, 1), ZyrelRuntimeData.CheckpointIDNull);
-        stage.Put("rack", -1, takes: oar);
-        Inventory.Add(oar);
-        Inventory.Select(oar.Id);
+        var letter = new InventoryItem { Id = 8, Label = "letter", Examine = Assets.Get<Template>("lists/letter") };
+        stage.Put("rack", -1, takes: letter);
+        Inventory.Add(letter);
+        Inventory.Select(letter.Id);
         stage.System.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
         ZData.Save.storylinesSave.SetStageStoryEventActive(1, 1, 1, 0, null, NewEventPopup.CallbackPhase.Disappear);
         stage.Game.RunSeconds(1.5);
+        stage.Hit(Key.R);
         stage.Hit(Key.Space);
         stage.Game.RunSeconds(1);
         Assert.Empty(stage.Take());
         Assert.Null(Scenes.Find<NewEventPopup>());
         stage.Hit(Key.Space);
-        Assert.Equal(["oar on rack"], stage.Take());
+        Assert.Equal(["letter on rack"], stage.Take());
     }
 
     [Fact]
