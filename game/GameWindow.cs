@@ -23,6 +23,7 @@ internal static class GameWindow
             Window.Size = ((int)MathF.Round(size.Width * scale), (int)MathF.Round(size.Height * scale));
             Window.IsFullScreen = settings.fullscreen;
         }
+        Window.WaitsForScreen = settings.vsync;
         Window.Appear();
         Window.Changed += Remember;
         GameLoop.Ending += Save;

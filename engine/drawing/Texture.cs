@@ -61,8 +61,10 @@ public sealed partial class Texture : IMortal, IDisposable
     {
         for (var row = 0; row < height; row++)
             part.Slice(row * width * 4, width * 4).CopyTo(Pixels!.All[(((y + row) * Width + x) * 4)..]);
+        // Who draws it aslant also looks at the rows beside these.
+        var (first, last) = (Math.Max(0, y - 1), Math.Min(Height, y + height + 1));
         var (from, to) = ChangedRows;
-        ChangedRows = from == to ? (y, y + height) : (Math.Min(from, y), Math.Max(to, y + height));
+        ChangedRows = from == to ? (first, last) : (Math.Min(from, first), Math.Max(to, last));
     }
 
     /// <summary>Begins to make the pixels beside the game, since this will be drawn in a moment.</summary>

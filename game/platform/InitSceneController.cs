@@ -60,7 +60,9 @@ public sealed class InitSceneController : Component
     /// <summary>Whoever arrives with keys or a pad begins with the first press, though nothing is lit yet.</summary>
     protected override void OnUpdate()
     {
-        if (Get<Layer>() is { Navi.IsNothingSelected: true } layer && layer.Takes(ZyrelInput.confirm || ZyrelInput.enter)) startButton.Click();
+        if (Get<Layer>() is not { Navi.IsNothingSelected: true } layer || !layer.Takes(ZyrelInput.confirm || ZyrelInput.enter)) return;
+        startButton.Get<ZyrelUISoundTrigger>()?.OnSubmit();
+        startButton.Click();
     }
 
     /// <summary>The button waits as long as somebody is asked. An answer that comes after the title has gone opens nothing.</summary>

@@ -19,7 +19,7 @@ public sealed class ZyrelCurrencyConfig
     public CurrencyDrop? GetCurrencyDrop(string key) => Array.Find(drops, drop => drop.HasKey(key));
 }
 
-/// <summary>Money that can be found once, under any of its keys.</summary>
+/// <summary>Money that can be found once under each of its keys.</summary>
 public sealed class CurrencyDrop
 {
     public string[] keys = [];

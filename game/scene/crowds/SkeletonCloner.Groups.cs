@@ -31,11 +31,13 @@ public sealed partial class SkeletonCloner
     }
 
     /// <summary>Shows the clones, or the figures that they stand for.</summary>
+    [Callable]
     public void ToggleClones(bool active)
     {
         foreach (var group in groups) group.SetClonesActive(active);
     }
 
+    [Callable]
     public void ReorderInstances()
     {
         foreach (var group in groups)
@@ -46,6 +48,7 @@ public sealed partial class SkeletonCloner
     }
 
     /// <summary>Reports clones that look the wrong way.</summary>
+    [Callable]
     public void CheckFlips()
     {
         foreach (var info in groups.SelectMany(static group => group.instances))
