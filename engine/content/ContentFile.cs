@@ -8,12 +8,11 @@ internal sealed class ContentFile
     /// <summary>Files name one another, so only one thread reads at a time.</summary>
     public static readonly Lock Reading = new();
 
-    private readonly byte[] text;
-
-    private ContentFile(string name, byte[] text, Node root) => (Name, this.text, Root) = (name, text, root);
+    private ContentFile(string name, byte[] text, Node root) => (Name, Text, Root) = (name, text, root);
 
     /// <summary>Its place in the content folder, "scenes/start.json".</summary>
     public string Name { get; }
+    public byte[] Text { get; }
     public Node Root { get; }
 
     /// <summary>Stands for a file that cannot be read, so that the game goes on with what goes without saying.</summary>
@@ -48,11 +47,9 @@ internal sealed class ContentFile
     }
 
     /// <summary>Tells the author about a mistake; reading goes on.</summary>
-    public void Report(Node place, string mistake)
-    {
-        var line = text.AsSpan(0, place.Position).Count((byte)'\n') + 1;
-        Log.ErrorIn(Name, line, mistake);
-    }
+    public void Report(Node place, string mistake) => Log.ErrorIn(Name, LineOf(place), mistake);
+
+    public int LineOf(Node place) => Text.AsSpan(0, place.Position).Count((byte)'\n') + 1;
 
     private void ReportTwins(Node node)
     {

@@ -8,6 +8,9 @@ public sealed partial class LocalizationProfile
     public string GetString(string key) => FindString(key) ?? key;
     public string? FindString(string key) => (texts ??= ReadTexts()).GetValueOrDefault(key);
 
+    /// <summary>Lets the next text be read from its table again.</summary>
+    public void ForceUnload() => texts = null;
+
     /// <summary>All tables in content/text/LOCALE; the override table comes last and wins.</summary>
     private Dictionary<string, string> ReadTexts()
     {

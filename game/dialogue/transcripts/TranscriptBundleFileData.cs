@@ -7,6 +7,7 @@ public sealed class TranscriptBundleFileData
     private readonly Dictionary<string, string> texts = [];
 
     public IReadOnlyDictionary<string, string> Transcripts => records;
+    public IReadOnlyDictionary<string, string> SceneTexts => texts;
 
     public void AddTranscript(string id, string text) => records[id] = text;
     public void AddSceneText(string key, string text) => texts[key] = text;

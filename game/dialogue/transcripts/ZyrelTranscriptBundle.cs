@@ -16,6 +16,9 @@ public sealed class ZyrelTranscriptBundle : Component
     /// <summary>The texts in the player's language.</summary>
     public TranscriptBundleFileData GetOverrideBundle() => Read($"text/{ZData.Common.localeKey}");
 
+    /// <summary>Lets the next text be read from its file again.</summary>
+    public void ForceUnloadAllOverrideBundles() => files.Clear();
+
     private string? Find(string id) => GetOverrideBundle().GetTranscript(id) ?? Source.GetTranscript(id);
 
     private TranscriptBundleFileData Source => Read("scenes");

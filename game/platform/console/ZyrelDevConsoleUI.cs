@@ -35,6 +35,15 @@ public sealed partial class ZyrelDevConsoleUI : ZyrelDevTabs<ZyrelDevConsoleUI.T
         Close();
     }
 
+    /// <summary>Reads texts and talks from their files again, for whoever is just writing them.</summary>
+    [Callable]
+    public void ReloadTexts()
+    {
+        foreach (var talks in Scenes.FindAll<ZyrelTranscriptBundle>()) talks.ForceUnloadAllOverrideBundles();
+        foreach (var language in ZData.Config.localizationConfig.profiles) language.ForceUnload();
+        L10N.NotifyLocaleChanged();
+    }
+
     public void RefreshStages() => stageSelector.RefreshStages();
 
     protected override void OnCreate()

@@ -19,7 +19,7 @@ public partial class TextContentCheck
     private static partial Regex Sign { get; }
 
     /// <summary>What a member for texts says, when that is no key.</summary>
-    [GeneratedRegex("\"(?:words|label|lineText|line|text|info|l10nKey)\": \"(?!#)([^\"$]*\\p{L}{2}[^\"$]*)\"")]
+    [GeneratedRegex("\"(?:words|label|lineText|line|text|info|infoTip|skipVideoPrompt|l10nKey|variationFor\\w+)\": \"(?!#)([^\"$]*\\p{L}{2}[^\"$]*)\"")]
     private static partial Regex PlainWords { get; }
 
     /// <summary>What parts a text into pages and bubbles, and the names that are filled in.</summary>
