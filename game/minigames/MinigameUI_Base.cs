@@ -62,9 +62,6 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
 
     public virtual bool StepBack() => false;
 
-    /// <summary>Tells the scene how it stands before it is closed.</summary>
-    public void RefreshResults() => RefreshSceneVar();
-
     /// <summary>The way out beside the game, and that of keys. Whoever changes the past is asked first.</summary>
     public void OnClickCloseMask()
     {
@@ -179,7 +176,7 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     protected MinigameRuleSet? MatchRuleset() => config.logicInfo.MatchRuleSet(CurrentData);
 
     /// <summary>Lets the scene ask whether an ending was reached. A game without any notes down its end itself.</summary>
-    private void RefreshSceneVar()
+    protected void RefreshSceneVar()
     {
         if (config.logicInfo.ruleSets.Count == 0) return;
         if (config.sceneVarKey == "")

@@ -22,7 +22,7 @@ internal static class UniLineTextBundle
         {
             var scene = Path.GetFileName(file)[..^".talk.txt".Length];
             talks.Add(new(locale == languages.defaultLocale ? "scenes" : $"text/{locale}", scene));
-            Translate(new TalkFile("scenes", scene).Data, talks[^1], scene, table);
+            Translate(ZyrelTranscriptHelper.ReadFromFile(file), talks[^1], scene, table);
         }
         // The table comes last: until then it still has whatever could get lost on the way.
         texts.Save();

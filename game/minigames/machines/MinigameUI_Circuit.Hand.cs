@@ -151,23 +151,18 @@ public sealed partial class MinigameUI_Circuit
     /// <summary>A part that is pulled goes along with the hand, from its card to a free place.</summary>
     private void SetDraggingPartPosition(Pointer pointer)
     {
-        var over = pointer.Over?.GetAbove<MinigameUIElement>();
         if (currentDraggingPart is not { } part) return;
-        if (over is { Interactable: true } && slots.Contains(over))
+        var over = pointer.Over?.GetAbove<MinigameUIElement>();
+        // The place itself notices only a mouse.
+        if (over is { Interactable: true } && slots.Contains(over)) ShowPart(part, over);
+        else if (over != part.button)
         {
-            // The place itself notices only a mouse.
-            ShowPart(part, over);
-            return;
+            part.picture.Object.Active = true;
+            part.picture.Object.MoveToFront();
+            part.button.Object.Find("Face")!.Active = false;
+            part.picture.Anchored = panel.FromScreen(pointer.Position) + pickingPartPositionOffset;
         }
-        if (over == part.button)
-        {
-            if (part.picture.Object.Active) ShowPart(part, null);
-            return;
-        }
-        part.picture.Object.Active = true;
-        part.picture.Object.MoveToFront();
-        part.button.Object.Find("Face")!.Active = false;
-        part.picture.Anchored = panel.FromScreen(pointer.Position) + pickingPartPositionOffset;
+        else if (part.picture.Object.Active) ShowPart(part, null);
     }
 
     private void ShowActions(PartInfo? part)

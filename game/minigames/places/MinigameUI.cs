@@ -16,9 +16,9 @@ public class MinigameUI : MinigameUI_Places
     /// <summary>What the buttons do while a piece is picked.</summary>
     protected virtual string TipsHolding => "Confirm:$<Btip-Place>/Move:$<Btip-Select>";
 
-    /// <summary>For a button on the screen.</summary>
+    /// <summary>For a button on the screen: tells the scene how it stands before it is closed.</summary>
     [Callable]
-    public void ForceSave() => RefreshResults();
+    public void ForceSave() => RefreshSceneVar();
 
     public override bool StepBack()
     {
