@@ -14,10 +14,10 @@ public sealed partial class Camera
     internal bool IsWatched => snapshots.IsWanted;
 
     /// <summary>Whether the picture has to be read again while it is drawn.</summary>
-    internal bool ReadsPicture => IsWatched || output is null && (Blur.Strength > 0 || BoxBlur > 0);
+    internal bool ReadsPicture => IsWatched || output is null && (Blur.Shown > 0 || BoxBlur > 0);
 
     /// <summary>Whether nothing it shows will be sharp, nor anything below it: then it paints a sketch of half the size, in a quarter of the time.</summary>
-    private bool IsOutOfFocus => Blur.Strength >= 1 && !OnlyCanvases && this == Main;
+    private bool IsOutOfFocus => Blur.Shown >= 1 && !OnlyCanvases && this == Main;
 
     /// <summary>Hands over what this camera, on top of earlier ones, shows in the next frame that nobody else has asked for.</summary>
     public void TakePicture(Action<Snapshot> callback) => snapshots.Add(callback);

@@ -99,11 +99,26 @@ public sealed partial class Camera : Component
 /// <summary>Lets a camera's picture go out of focus.</summary>
 public sealed class Blur
 {
-    /// <summary>From 0, off, to 1.</summary>
+    /// <summary>In seconds. With less, the whole picture would jump.</summary>
+    private const float FocusTime = 0.15f;
+
+    /// <summary>From 0, off, to 1. The picture follows as quickly as eyes do.</summary>
     public float Strength;
+
+    /// <summary>What is seen of it by now.</summary>
+    internal float Shown { get; private set; }
 
     /// <summary>How often the picture is halved before it is blurred: more is softer and quicker.</summary>
     public int Halvings = 2;
     public float Spread = 3;
     public int Rounds = 3;
+
+    /// <summary>For whoever takes a picture that stays.</summary>
+    public void Settle() => Shown = Strength;
+
+    internal void Follow()
+    {
+        var most = Clock.RealDelta / FocusTime;
+        Shown += Math.Clamp(Strength - Shown, -most, most);
+    }
 }

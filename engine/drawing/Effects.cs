@@ -28,7 +28,7 @@ internal static class Effects
     public static void Apply(Camera camera, Target? painted, Target picture)
     {
         if (painted is null) Fill(picture, first!.Texture);
-        else if (camera.Blur.Strength > 0)
+        else if (camera.Blur.Shown > 0)
         {
             Soften(painted, picture, camera.Blur);
             blurred = (camera, Frame.Number);
@@ -87,7 +87,7 @@ internal static class Effects
         shader = Start("blur");
         for (var round = 0; round < blur.Rounds; round++)
         {
-            var reach = (blur.Spread / (1 << blur.Halvings) + round) * blur.Strength;
+            var reach = (blur.Spread / (1 << blur.Halvings) + round) * blur.Shown;
             other.Use();
             Gpu.GL.Uniform2(shader.Find("step"), reach / one.Width, 0f);
             Cover(one.Texture);
@@ -97,14 +97,14 @@ internal static class Effects
         }
 
         Gpu.GL.Enable(EnableCap.Blend);
-        if (blur.Strength * 3 >= 1)
+        if (blur.Shown * 3 >= 1)
         {
             Fill(picture, one.Texture);
             return;
         }
         picture.Use();
         shader = Start("copy");
-        Gpu.GL.Uniform1(shader.Find("alpha"), blur.Strength * 3);
+        Gpu.GL.Uniform1(shader.Find("alpha"), blur.Shown * 3);
         Cover(one.Texture);
     }
 

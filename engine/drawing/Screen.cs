@@ -44,6 +44,7 @@ public static class Screen
     internal static void Draw()
     {
         GatherCameras();
+        foreach (var camera in cameras) camera.Blur.Follow();
         var isSeen = Gpu.IsReady && (IsWatched || cameras.Exists(static camera => camera.IsWatched));
         if (!isSeen) Paint(null);
         else if (cameras.Exists(static camera => camera.ReadsPicture))

@@ -95,10 +95,10 @@ public partial class Text
         Breaks = PlacesToBreak,
     };
 
-    /// <summary>Has the words laid out anew, though neither they nor their settings changed.</summary>
+    /// <summary>Has the words made and laid out anew, though neither they nor their settings changed.</summary>
     public void MarkLayoutStale()
     {
-        isLaidOut = false;
+        (composed, isLaidOut) = (null, false);
         MarkMeshStale();
     }
 

@@ -13,6 +13,9 @@ public sealed class CanvasGroup : Component
     /// <summary>Whether the controls of this group can be used; the groups above must agree.</summary>
     public bool Interactable { get; set; } = true;
 
+    /// <summary>Whether the controls look locked then. Most groups are only locked while a screen comes, goes or tells something, and stay as they were.</summary>
+    public bool ShowsLock { get; set; }
+
     /// <summary>Whether the pointer finds anything in this group; if not, it reaches what lies behind.</summary>
     public bool BlocksPointer { get; set; } = true;
 
@@ -20,14 +23,17 @@ public sealed class CanvasGroup : Component
     public bool IgnoresParents { get; set; }
 
     /// <summary>Whether all groups that hold an object let it be used.</summary>
-    public static bool LetUse(SceneObject thing)
+    public static bool LetUse(SceneObject thing) => FindLock(thing) is null;
+
+    /// <summary>The innermost group that does not.</summary>
+    internal static CanvasGroup? FindLock(SceneObject thing)
     {
         for (var place = thing; place is not null; place = place.Parent)
         {
             if (place.Get<CanvasGroup>() is not { IsActive: true } group) continue;
-            if (!group.Interactable) return false;
-            if (group.IgnoresParents) return true;
+            if (!group.Interactable) return group;
+            if (group.IgnoresParents) return null;
         }
-        return true;
+        return null;
     }
 }

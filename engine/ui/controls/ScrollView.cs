@@ -63,8 +63,10 @@ public sealed class ScrollView : LayoutPart, IPointerDrag, IPointerScroll
     protected override void OnUpdate()
     {
         if (speed == 0) return;
-        if (!isHeld) Move(speed * Clock.RealDelta);
-        speed *= MathF.Exp(-Friction * Clock.RealDelta);
+        // Dying down within the frame, too, or a notch would go farther on a slow machine.
+        var rest = MathF.Exp(-Friction * Clock.RealDelta);
+        if (!isHeld) Move(speed * (1 - rest) / Friction);
+        speed *= rest;
         if (Math.Abs(speed) < UnitsPerNotch / 10) speed = 0;
     }
 

@@ -97,8 +97,12 @@ public partial class Selectable : Component, IPointerHover, IPointerPress, ISele
 
     private void Refresh(bool atOnce = false)
     {
-        var now = !IsInteractable ? ControlState.Disabled
-            : isPressed && isHovered ? ControlState.Pressed
+        var locked = CanvasGroup.FindLock(Object);
+        var answers = locked is null && IsActive;
+        var now = !Interactable || locked is { ShowsLock: true } ? ControlState.Disabled
+            // What is lit may stay so, but nothing lights up or sinks.
+            : !answers && State is ControlState.Normal or ControlState.Disabled ? ControlState.Normal
+            : answers && isPressed && isHovered ? ControlState.Pressed
             : isSelected ? ControlState.Selected
             : isHovered && ShowsHover ? ControlState.Highlighted
             : ControlState.Normal;

@@ -5,7 +5,7 @@ namespace Zyrel.Engine;
 /// <summary>What changes about a control in one of its states.</summary>
 public sealed class StateLook
 {
-    /// <summary>Picture and ink are those of the normal state when left out.</summary>
+    /// <summary>Picture and ink are those of the normal state when left out. What is pressed keeps those with which it was lit.</summary>
     public Sprite? Sprite;
     public Color? Ink;
     public Color Color = Color.White;
@@ -39,9 +39,9 @@ public sealed class StateLooks : Component, IStateView
     public void Show(ControlState state, bool atOnce)
     {
         if (!IsActive && !atOnce) return;
-        var look = LookOf(state);
-        if (Face is Image image && (look.Sprite ?? Normal.Sprite) is { } sprite) image.Sprite = sprite;
-        if (Label is not null && (look.Ink ?? Normal.Ink) is { } ink) Label.Color = ink;
+        var (look, lit) = (LookOf(state), state == ControlState.Pressed ? Highlighted : null);
+        if (Face is Image image && (look.Sprite ?? lit?.Sprite ?? Normal.Sprite) is { } sprite) image.Sprite = sprite;
+        if (Label is not null && (look.Ink ?? lit?.Ink ?? Normal.Ink) is { } ink) Label.Color = ink;
         rest ??= Face.Rect.Anchored;
         gliding?.End();
         if (atOnce || !IsActive) Place(look.Lift, look.Scale, look.Color);

@@ -5,8 +5,8 @@ public sealed partial class Pointer
     /// <summary>In units of the standard canvas: a hand is never quite still.</summary>
     private const float DragThreshold = 10;
 
-    /// <summary>In seconds from press to press.</summary>
-    private const double DoubleClickTime = 0.5;
+    /// <summary>In seconds from press to press, also of keys.</summary>
+    public const double DoubleClickTime = 0.5;
 
     /// <summary>What was pressed last, by any pointer, since every touch is a new one. A press on a curtain or on bare paper is in vain; for any other the frame is 0.</summary>
     private static (SceneObject? Thing, Vector2 Place, double Time, long VainFrame) lastPress;

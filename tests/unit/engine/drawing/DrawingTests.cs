@@ -122,7 +122,10 @@ public class DrawingTests
         game.Run();
         var sharp = new Picture();
         camera.Blur.Strength = 1;
+        // It does not jump.
         game.Run();
+        Assert.InRange(new Picture()[640, 180].R, 0.75f, 0.95f);
+        game.RunSeconds(0.2f);
         var soft = new Picture();
 
         Assert.Equal(Color.White, sharp[640, 180]);
@@ -135,7 +138,7 @@ public class DrawingTests
         camera.Blur.Strength = 0;
         camera.Vignette = 0.5f;
         camera.Tint = red;
-        game.Run();
+        game.RunSeconds(0.2f);
         Assert.Equal(0, new Picture()[700, 200].G);
         Assert.True(new Picture()[2, 2].R < Screen.Background.R);
     });

@@ -3,7 +3,7 @@ namespace Zyrel.Tests;
 public class ControlTests
 {
     [Fact]
-    public void AGroupLocksItsControlsAndTheyShowIt()
+    public void AGroupLocksItsControlsAndSaysWhetherThatIsSeen()
     {
         using var ui = new TestCanvas();
         var panel = ui.Box("panel", 0, 0, 500, 500);
@@ -15,6 +15,14 @@ public class ControlTests
         Assert.Equal((1, ControlState.Highlighted), (clicks, button.State));
 
         group.Interactable = false;
+        ui.Press();
+        Assert.Equal(ControlState.Highlighted, button.State);
+        ui.Release();
+        Assert.Equal((1, ControlState.Highlighted), (clicks, button.State));
+        ui.Click(300, 300);
+        ui.Click(50, 50);
+        Assert.Equal((1, ControlState.Normal), (clicks, button.State));
+        group.ShowsLock = true;
         ui.Click(50, 50);
         Assert.Equal((1, ControlState.Disabled), (clicks, button.State));
 
