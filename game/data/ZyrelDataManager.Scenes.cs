@@ -65,8 +65,9 @@ public sealed partial class ZyrelDataManager
     /// <summary>Every way out of an hour, into it anew and out of the game leads through here: what the visit has changed is counted and written down.</summary>
     public void LeaveStage()
     {
-        // A talk that was cut off does not come to the line that would have ended its slow or muffled moment.
+        // A talk that was cut off does not come to the line that would have ended its slow, muffled or hurried moment.
         ZyrelTimeCenter.ResetTimescale();
+        ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: false);
         ZyrelSoundManager.ApplySnapshot("", 0);
         if (RuntimeData.CurrentStage.IsNull) return;
         RuntimeData.CurrentStage.StageSave?.eventSave.HappenUnseen();

@@ -110,6 +110,8 @@ public sealed class AssetReceipt
     {
         var wish = new object();
         wishes.AddOrUpdate(image, wish);
+        // Without any picture it would be a white box until this one comes.
+        if (image.Sprite is null) ZyrelTweenHelper.SetImageAlpha(image, 0);
         return sprite =>
         {
             if (wishes.TryGetValue(image, out var last) && last == wish) SetImageSprite(image, sprite, resetColor: true);

@@ -69,7 +69,7 @@ public sealed partial class ZyrelCommonSave
     }
 
     /// <summary>Whether this very request was the last one to pass the identity check. Only its hash is kept.</summary>
-    public bool CheckCachedAuth(string raw) => cachedAuthHash != 0 && cachedAuthHash == Hash(raw);
+    public bool CheckCachedAuth(string raw) => raw != "" && cachedAuthHash == Hash(raw);
 
     public void RecordCachedAuth(string raw)
     {

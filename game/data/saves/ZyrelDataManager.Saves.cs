@@ -114,8 +114,10 @@ public sealed partial class ZyrelDataManager
         else CreateCurrentPlayerData();
         SaveData.storylinesSave.UnlockInitialStages();
         foreach (var stage in SaveData.storylinesSave.storylinesSave.SelectMany(static storyline => storyline.stageSave)) stage.eventSave.HappenUnseen();
-        // The game may have been closed before something that happened opened an hour.
+        // The game may have been closed before something that happened opened an hour, or gave something to look at or to think about.
         SaveData.storylinesSave.RefreshStageDependencies(StageIDPair.Null);
+        SaveData.timelineSave.UnlockAvailableTimemarks();
+        SaveData.mindmapSave.RefreshAllUnlockables();
         SaveData.currencySave.InitGain();
     }
 

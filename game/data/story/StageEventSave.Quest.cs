@@ -17,7 +17,7 @@ public sealed partial class StageEventSave
         if (!save.IsActive) newQuestEventIDs.Add(id);
         save.Activate();
         // The one that happened last is told, even if it is not new.
-        if (ev.IsFail && questEventSave.Remove(save)) questEventSave.Add(save);
+        if ((ev.IsFail || ev.IsSuccess) && questEventSave.Remove(save)) questEventSave.Add(save);
         if (ev.IsSuccess) ZData.Save.currencySave.ApplyOnceStageGainQuestSuccessCurrency(IDPair);
         return true;
     }
@@ -31,15 +31,16 @@ public sealed partial class StageEventSave
         return level <= 0 || level >= GetQuestOverrideMaxLevel();
     }
 
-    /// <summary>The event that says how the quest stands: a success, else the latest failure, else its beginning; null before that.</summary>
+    /// <summary>The last event of a kind that happened.</summary>
+    public StageQuestEvent? GetLatestQuestEvent(Func<StageQuestEvent, bool> isMeant, bool checkOverrideLevel) => IDPair.StageInfo?.questChain.events
+        .Where(ev => isMeant(ev) && IsQuestEventActive(ev.id, checkOverrideLevel)).MaxBy(ev => questEventSave.FindIndex(save => save.id == ev.id));
+
+    /// <summary>The event that says how the quest stands: the latest success, else the latest failure, else its beginning; null before that.</summary>
     public StageQuestEvent? GetDecisiveQuestEvent()
     {
-        var quest = IDPair.StageInfo?.questChain;
-        if (quest?.GetSuccessEvents().FirstOrDefault(Happened) is { } success) return success;
-        if (quest?.GetStartEvent() is not { } start || !Happened(start)) return null;
-        return quest.GetFailEvents().Where(Happened).MaxBy(ev => questEventSave.FindIndex(save => save.id == ev.id)) ?? start;
-
-        bool Happened(StageQuestEvent ev) => IsQuestEventActive(ev.id, checkOverrideLevel: true);
+        if (GetLatestQuestEvent(static ev => ev.IsSuccess, checkOverrideLevel: true) is { } success) return success;
+        if (GetLatestQuestEvent(static ev => ev.IsStart, checkOverrideLevel: true) is not { } start) return null;
+        return GetLatestQuestEvent(static ev => ev.IsFail, checkOverrideLevel: true) ?? start;
     }
 
     /// <summary>The highest level of all that happened, at least 0.</summary>

@@ -33,8 +33,8 @@ public sealed partial class StageInfo
     public StageCheckpoint[] checkpoints = [];
     public StageAccessFlag[] accessFlags = [];
 
-    /// <summary>It ends in the eleven minutes without a light.</summary>
-    public bool endsInTheDark;
+    /// <summary>It begins, or ends, in the eleven minutes without a light.</summary>
+    public bool beginsInTheDark, endsInTheDark;
 
     /// <summary>What other hours can do to this one, the most needed first: "event:1-1:3".</summary>
     public ZyrelCondition[] changedBy = [];

@@ -19,14 +19,14 @@ public sealed partial class StageInfo_SaveData
     public bool IsAvailableNew => IsUnlockable || stageLockState == StageLockState.UnlockedNew;
     public bool IsAvailable => IsAvailableNew || IsVisited;
 
-    /// <summary>Something that was done in another hour is felt here, and nobody has seen how it ends since.</summary>
-    public bool IsChanged => IsVisited && CountChanges() > knownChanges;
+    /// <summary>Something that was done in another hour is felt here, and nobody has seen how it ends since. An hour may even have been undone by it.</summary>
+    public bool IsChanged => (IsVisited || IsKept) && CountChanges() > knownChanges;
 
     /// <summary>It was won, and is as it was then: nobody has to live it to its end again.</summary>
     public bool IsSettled => IsFinishedSuccess && !IsChanged;
 
-    /// <summary>There is something to see that the player has not seen.</summary>
-    public bool IsWaiting => IsAvailableNew || IsChanged;
+    /// <summary>There is something to see that the player has not seen. Nobody has to go back to an hour that did not happen.</summary>
+    public bool IsWaiting => IsAvailableNew || IsVisited && IsChanged;
 
     public void SetStageUnlockable() => SetStageLockState(StageLockState.UnlockableJustNow);
     public void SetStageDiscarded() => SetStageLockState(StageLockState.Discarded);
@@ -53,6 +53,8 @@ public sealed partial class StageInfo_SaveData
 
     public void MarkAsRead_Enter()
     {
+        // Whoever comes back to an hour that was undone hears so at once.
+        if (IsKept) knownChanges = CountChanges();
         if (!IsAvailableNew) return;
         // Nobody wakes an hour that is entered from the page of its person.
         MarkAsRead_Unlock();

@@ -44,14 +44,14 @@ public sealed partial class StageStorylinesSaveData
 
     public bool HasAnyStartedQuest() => storylinesSave.Exists(static storyline => storyline.stageSave.Exists(static stage => stage.IsQuestStarted()));
 
-    /// <summary>The stages whose quests may need something from the past.</summary>
+    /// <summary>The stages whose quests may need something from the past. Where no other hour can help, nothing would ever fit.</summary>
     public StageIDPair[] GetRewriteTaskCandidateStages()
     {
         var found = new List<StageIDPair>();
         foreach (var stage in storylinesSave.SelectMany(static storyline => storyline.stageSave))
         {
-            if (stage.IDPair.StageInfo is null) Log.Error($"Stage{stage.IDPair} NotFound");
-            else if (stage.IsQuestStarted()) found.Add(stage.IDPair);
+            if (stage.IDPair.StageInfo is not { } info) Log.Error($"Stage{stage.IDPair} NotFound");
+            else if (stage.IsQuestStarted() && info.changedBy.Length > 0) found.Add(stage.IDPair);
         }
         return [.. found];
     }

@@ -37,9 +37,11 @@ public class AssetReceiptTests
         other.LoadAssetSync(ready);
         var image = game.Make("image").Add<Image>();
         page.LoadSpriteRef(late, null, image);
+        // Nobody sees a white box meanwhile.
+        Assert.Equal(0, image.Color.A);
         page.LoadSpriteRef(ready, null, image);
         game.Run(2);
-        Assert.Same(ready, image.Sprite);
+        Assert.Equal((ready, 1), (image.Sprite, image.Color.A));
 
         page.ReleaseAll();
         other.ReleaseAll();

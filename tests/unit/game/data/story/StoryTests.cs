@@ -42,6 +42,21 @@ public class StoryTests
         Assert.Equal(StageLockState.Discarded, Progress.GetStageLockStatus(4, 2));
     }
 
+    /// <summary>It was lived behind a shut door. Its stamp says so until somebody looks, and nobody has to.</summary>
+    [Fact]
+    public void AnHourThatIsUndoneLaterIsMarked()
+    {
+        using var player = new TestPlayer();
+        Win(4, 1);
+        Win(4, 2);
+        Progress.SetStageStoryEventActive(4, 1, 3, 0, null, default);
+        Progress.SetStageEnd(4, 1, showPauseUI: false);
+        var cold = new StageIDPair(4, 2).StageSave!;
+        Assert.Equal((true, true, false), (cold.IsKept, cold.IsChanged, cold.IsWaiting));
+        cold.MarkAsRead_Enter();
+        Assert.False(cold.IsChanged);
+    }
+
     [Fact]
     public void AStorylineIsCompleteWithoutItsPartOfTheFinalChapter()
     {
@@ -52,13 +67,27 @@ public class StoryTests
         Assert.Equal(2, Progress.GetCurrentCompletedStorylineCount());
     }
 
+    /// <summary>Somebody left before the light had burned for its hour, and kept the lantern on another evening.</summary>
+    [Fact]
+    public void AnHourIsRememberedAsItEnded()
+    {
+        using var player = new TestPlayer();
+        var hour = new StageIDPair(1, 1).GetOrCreateStageSave!;
+        hour.SetQuestEventActive(8);
+        hour.SetStageStatus(StageSaveStatus.Failed, forceSet: true);
+        Assert.Equal("$<Stage1-1-InfoFailed>", hour.GetStageSummary()!.info);
+    }
+
     [Fact]
     public void APowerCutTakesNothingOutOfThePast()
     {
         using var player = new TestPlayer();
+        new StageIDPair(1, 1).GetOrCreateStageSave!.MarkAsRead_Enter();
         Progress.SetStageStoryEventActive(1, 1, 3, 0, null, default);
         player.Start();
         Assert.True(new StageIDPair(1, 1).StageSave!.IsStoryEventActive(3, 0));
+        // Nor does the journal forget to tell what came of the hour.
+        Assert.Equal((true, true), (ZData.Save.timelineSave.HasNew(), ZData.Save.mindmapSave.HasAnyUnreadMap()));
     }
 
     /// <summary>Korrin keeps the lantern on one evening, and lends it on the next.</summary>
@@ -74,12 +103,15 @@ public class StoryTests
         int? Standing(bool isLost) => hour.StageInfo!.questChain.GetStanding(lost, isLost)?.id;
     }
 
-    [Fact]
-    public void OfSeveralLossesTheLastOneIsTold()
+    /// <summary>Lost at sea in two ways; the eleventh bowl kept warm, and carried to Quarl on another evening.</summary>
+    [Theory]
+    [InlineData(2, new[] { 1, 3, 2, 3 }, 3)]
+    [InlineData(4, new[] { 1, 4, 3, 4 }, 4)]
+    public void OfSeveralEndsTheLastOneIsTold(int storyline, int[] questEvents, int told)
     {
         using var player = new TestPlayer();
-        foreach (var id in (int[])[1, 3, 2, 3]) Progress.SetStageQuestEventActive(2, 1, id, null, default);
-        Assert.Equal(3, new StageIDPair(2, 1).StageSave!.eventSave.GetDecisiveQuestEvent()?.id);
+        foreach (var id in questEvents) Progress.SetStageQuestEventActive(storyline, 1, id, null, default);
+        Assert.Equal(told, new StageIDPair(storyline, 1).StageSave!.eventSave.GetDecisiveQuestEvent()?.id);
     }
 
     [Fact]
