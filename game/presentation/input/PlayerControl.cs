@@ -15,5 +15,5 @@ internal sealed class PlayerControl : IPlayerControl
     public Vector2 Pointer => ZyrelUI.GetPointerPosition();
     public bool IsClicked => ZyrelUI.CheckPointerUp() && !ZyrelUI.IsPointerOverSceneObject();
     public bool IsHeld => ZyrelUI.CheckPointerHold() && !ZyrelUI.IsPointerOverSceneObject();
-    public bool IsConfirmed => !ZyrelInput.IsConsumed && ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false);
+    public bool IsConfirmed => ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false);
 }

@@ -2,10 +2,7 @@ namespace Zyrel;
 
 public static partial class ZyrelInput
 {
-    /// <summary>An old stick drifts less far than this.</summary>
-    private const float Push = 0.3f;
-
-    /// <summary>A bit for each pad whose stick has not come back to its middle since it was pushed.</summary>
+    /// <summary>A bit for each pad whose stick is pushed.</summary>
     private static int pushedPads;
 
     private static ZyrelButtonSource buttonSource;
@@ -44,12 +41,17 @@ public static partial class ZyrelInput
         }
     }
 
+    /// <summary>The place of the pad whose stick was pushed last. Only that one steers, until a key or pointer is pressed: it may lie on its stick.</summary>
+    internal static int? SteeringPad { get; private set; }
+
     internal static void FollowDevices()
     {
         var pad = FindPadInHand();
         // Whoever takes up the keys sees first what is lit, and whoever presses on through a talk does not ask for the menu at its end.
         if (Has(Input.Current.Pressed, InputButton.Enter) && ZyrelUI.IsController && !ZyrelUI.IsPressingOn) spareEnter = Frame.Number;
-        if (IsAnyKeyDown || ZyrelUI.GetKeyboardVector() != Vector2.Zero) ButtonSource = ZyrelButtonSource.Keyboard;
+        var usesKeys = IsAnyKeyDown || ZyrelUI.GetKeyboardVector() != Vector2.Zero;
+        if (usesKeys || ZyrelUI.IsPointerPressed(Input.Current)) SteeringPad = null;
+        if (usesKeys) ButtonSource = ZyrelButtonSource.Keyboard;
         else if (pad is { } taken)
         {
             // Buttons are where the pad in hand says that they are.
@@ -65,9 +67,10 @@ public static partial class ZyrelInput
         pushedPads = 0;
         for (var i = 0; i < pads.Count; i++)
         {
-            var (bit, way) = (1 << i, pads[i].LeftStick.Length());
-            if (way > Push || way > 0 && (before & bit) != 0) pushedPads |= bit;
-            if (pads[i].Pressed != 0 || (pushedPads & ~before & bit) != 0) found = pads[i];
+            var bit = 1 << i;
+            if (pads[i].LeftStick.Length() > ZyrelUI.TriggerWay) pushedPads |= bit;
+            if ((pushedPads & ~before & bit) != 0) (found, SteeringPad) = (pads[i], i);
+            else if (pads[i].Pressed != 0) found = pads[i];
         }
         return found;
     }

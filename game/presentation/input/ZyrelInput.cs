@@ -63,8 +63,10 @@ public static partial class ZyrelInput
     /// <summary>Whether this press is for what is lit. What can be clicked has it for itself; a row of settings leaves it to the button that goes on.</summary>
     internal static bool TakeLit()
     {
-        if (confirm && UIEvents.Selected?.Get<Selectable>() is { IsInteractable: true } and ISubmit and IPointerClick) MarkConsumed();
-        return confirm;
+        // A click may have had this frame already, and opened something.
+        if (!confirm || IsConsumed) return false;
+        if (UIEvents.Selected?.Get<Selectable>() is { IsInteractable: true } and ISubmit and IPointerClick) MarkConsumed();
+        return true;
     }
 
     public static bool GetKeyDown(InputButton key, ControllerButton button) =>

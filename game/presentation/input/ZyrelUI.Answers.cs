@@ -48,6 +48,7 @@ public static partial class ZyrelUI
     private static void NotePress()
     {
         var input = Input.Current;
+        if (IsLeft(input.Mouse.Pressed) || CheckTouchJustBegan(nonBlocking: false)) isHoldSpent = false;
         // What a pointer does counts when it is lifted. Until then a worn mouse button may press again, or another finger come along.
         var isSameClick = isPointerDown && Clock.RealTime - lastPress < CalmTime;
         var isClick = IsPointerPressed(input) && !isSameClick;
@@ -56,7 +57,7 @@ public static partial class ZyrelUI
         isPointerDown = input.Mouse.Held != 0 || input.Touches.Count > 0;
     }
 
-    private static bool IsPointerPressed(InputFrame input)
+    internal static bool IsPointerPressed(InputFrame input)
     {
         if (input.Mouse.Pressed != 0) return true;
         for (var i = 0; i < input.Touches.Count; i++)

@@ -2,8 +2,11 @@ namespace Zyrel;
 
 public static partial class ZyrelUI
 {
-    /// <summary>Less than this does not move a selection.</summary>
-    private const float TriggerWay = 0.1f;
+    /// <summary>Less than this does not move a selection, and is no push. An old stick drifts less far.</summary>
+    internal const float TriggerWay = 0.1f;
+
+    /// <summary>A thumb is never quite straight: only from here on, in parts of the longer way, it means a corner.</summary>
+    private const float Slant = 0.4f;
 
     /// <summary>Whether steering moves the character; off while it moves through a menu.</summary>
     public static bool ReceiveCharacterMoveInput { get; set; } = true;
@@ -16,9 +19,10 @@ public static partial class ZyrelUI
     public static Vector2 GetTriggerDirectionInput()
     {
         var move = GetMoveInput();
+        var least = MathF.Max(TriggerWay, Slant * MathF.Max(MathF.Abs(move.X), MathF.Abs(move.Y)));
         return new(Step(move.X), Step(move.Y));
 
-        static float Step(float way) => MathF.Abs(way) > TriggerWay ? MathF.Sign(way) : 0;
+        float Step(float way) => MathF.Abs(way) > least ? MathF.Sign(way) : 0;
     }
 
     /// <summary>The same, but for the slightest push.</summary>
@@ -30,19 +34,19 @@ public static partial class ZyrelUI
     public static bool CheckAnyDirectionInput(bool horizontal, bool vertical) =>
         GetMoveInput() is var move && (horizontal && move.X != 0 || vertical && move.Y != 0);
 
+    /// <summary>The cross comes before the stick, which may be old and never quite at rest.</summary>
     public static Vector2 GetJoystickVector()
     {
         var pads = Input.Current.Pads;
         for (var i = 0; i < pads.Count; i++)
         {
-            if (pads[i].LeftStick != Vector2.Zero) return pads[i].LeftStick;
             var held = pads[i].Held;
             var cross = new Vector2(
                 Way((held & PadButtons.Right) != 0, (held & PadButtons.Left) != 0),
                 Way((held & PadButtons.Up) != 0, (held & PadButtons.Down) != 0));
             if (cross != Vector2.Zero) return cross;
         }
-        return Vector2.Zero;
+        return ZyrelInput.SteeringPad is { } place && place < pads.Count ? pads[place].LeftStick : Vector2.Zero;
     }
 
     public static Vector2 GetKeyboardVector()

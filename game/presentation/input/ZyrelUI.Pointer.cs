@@ -2,8 +2,13 @@ namespace Zyrel;
 
 public static partial class ZyrelUI
 {
+    private static bool isHoldSpent;
+
     /// <summary>The finger that counts, which is the one that came first.</summary>
     private static Touch? FirstTouch => Input.Current.Touches is { Count: > 0 } touches ? touches[0] : null;
+
+    /// <summary>What is held down has hurried something along, or something else has begun meanwhile. Letting go then is no click: it would be one on whatever lies there now.</summary>
+    public static void SpendHold() => isHoldSpent = true;
 
     /// <summary>Whether mouse or fingers belong to a screen, and not to the scene behind it. While fingers play, it does not matter where the mouse was left.</summary>
     public static bool IsPointerOverSceneObject()
@@ -23,10 +28,10 @@ public static partial class ZyrelUI
     public static bool HasNoTouchesInTouchMode() => IsTouch && FirstTouch is null;
 
     /// <summary>A finger was lifted; when not to block, only one that no screen has a claim on.</summary>
-    public static bool CheckTouchJustReleased(bool nonBlocking) => CheckTouch(TouchPhase.Ended, nonBlocking);
+    public static bool CheckTouchJustReleased(bool nonBlocking) => !isHoldSpent && CheckTouch(TouchPhase.Ended, nonBlocking);
     public static bool CheckTouchJustBegan(bool nonBlocking) => CheckTouch(TouchPhase.Began, nonBlocking);
 
-    public static bool CheckMouseButtonJustReleased() => IsLeft(Input.Current.Mouse.Released);
+    public static bool CheckMouseButtonJustReleased() => !isHoldSpent && IsLeft(Input.Current.Mouse.Released);
     public static bool CheckPointerUp() => IsTouch ? CheckTouchJustReleased(false) : CheckMouseButtonJustReleased();
 
     /// <summary>Whether the player clicks into the scene, and not on a screen.</summary>
@@ -39,9 +44,10 @@ public static partial class ZyrelUI
     public static bool CheckInteractionButtonJustPressed() => IsLeft(Input.Current.Mouse.Pressed) || ZyrelInput.confirm;
     public static bool CheckInteractionButtonJustReleased() => CheckMouseButtonJustReleased() || ZyrelInput.confirmReleased;
 
-    /// <summary>The player wants to go on, or to use something in the scene. What was pressed on a screen does not count.</summary>
+    /// <summary>The player wants to go on, or to use something in the scene. What was pressed on a screen does not count, nor what somebody has acted on.</summary>
     public static bool CheckPointerClickOrButtonA(bool restrictButtonMode)
     {
+        if (ZyrelInput.IsConsumed) return false;
         if (IsTouch) return CheckTouchJustReleased(nonBlocking: true);
         return CheckMouseButtonJustReleased() && !IsOverScreen(Pointer.Mouse) || (IsController || !restrictButtonMode) && ZyrelInput.confirm;
     }

@@ -37,7 +37,10 @@ public static partial class ZyrelUI
         {
             var old = ZyrelInputMethod;
             method = value;
-            if (value != old) OnInputMethodChange?.Invoke();
+            if (value == old) return;
+            // What a pointer holds down was not meant for what the keys light.
+            if (IsController) SpendHold();
+            OnInputMethodChange?.Invoke();
         }
     }
 

@@ -12,7 +12,8 @@ public sealed partial class ZyrelUINaviGroup
         AppliedNaviVector = Vector2.Zero;
         if (direction == Vector2.Zero) return;
         Gather();
-        if (LocalSelected is { } current && FindSelectable(current, direction.X, direction.Y) is { } found)
+        // Where nothing was lit, that is the whole step: nobody wants to turn the page yet.
+        if ((LocalSelected is { } current ? FindSelectable(current, direction.X, direction.Y) : GetFirstAvailableSelectable()) is { } found)
         {
             AppliedNaviVector = direction;
             Select(found);

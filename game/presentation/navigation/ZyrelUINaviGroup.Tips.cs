@@ -3,6 +3,7 @@ namespace Zyrel;
 public sealed partial class ZyrelUINaviGroup
 {
     private const string TipToSelect = "Move:$<Btip-Select>";
+    private const string TipToMove = "Move:$<Btip-Move>";
 
     private bool hadChoice = true;
 
@@ -59,7 +60,7 @@ public sealed partial class ZyrelUINaviGroup
         get
         {
             if (WayOn is not null && LocalSelected == WayOn) return $"Confirm:$<Btip-GoOn>/{TipToSelect}";
-            var tips = HasChoice ? inputTips : string.Join('/', inputTips.Split('/').Where(static tip => tip != TipToSelect));
+            var tips = HasChoice ? inputTips : string.Join('/', inputTips.Split('/').Where(static tip => tip is not (TipToSelect or TipToMove)));
             // Some have another word for it.
             if (tips.Contains("Cancel:", StringComparison.Ordinal)) return tips;
             // A page that has a way back of its own keeps the menu from opening.

@@ -89,7 +89,7 @@ public sealed partial class ZyrelUINaviGroup : Component
     {
         if (selectable is null && LocalSelected is HoverableUI left) left.ForceSetNormalState();
         localCurrentSelectable = selectable;
-        if (selectable is null ? Handler.ActiveGroup == this : priority >= Handler.ActiveGroupPriority) UIEvents.Selected = selectable.Alive()?.Object;
+        if (selectable is null ? Handler.ActiveGroup == this || priority > Handler.ActiveGroupPriority : priority >= Handler.ActiveGroupPriority) UIEvents.Selected = selectable.Alive()?.Object;
         if (WayOn is not null) RefreshInputTips();
         NotifyOnSelected();
     }

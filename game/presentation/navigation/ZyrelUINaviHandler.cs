@@ -68,8 +68,9 @@ public sealed class ZyrelUINaviHandler
     public void Update()
     {
         var direction = ZyrelUI.GetTriggerDirectionInput();
-        hasTriggeredMove = direction == Vector2.Zero != (lastDirectionInput == Vector2.Zero);
-        if (hasTriggeredMove) lastDirectionInput = direction;
+        // A stick that has turned round from one frame to the next has passed its middle in between.
+        hasTriggeredMove = direction == Vector2.Zero != (lastDirectionInput == Vector2.Zero) || Vector2.Dot(direction, lastDirectionInput) < 0;
+        lastDirectionInput = direction;
 
         if (FindLeader() is { } leader && leader != activeGroup) Activate(leader);
         if (ActiveGroup is not { IsActiveGroup: true } group) return;
@@ -83,6 +84,9 @@ public sealed class ZyrelUINaviHandler
 
     /// <summary>The direction in the frame in which it was pressed, for screens that move something themselves.</summary>
     public Vector2 GetNaviInput() => hasTriggeredMove ? lastDirectionInput : Vector2.Zero;
+
+    /// <summary>The same, unless the selection has moved by it: one press, one effect.</summary>
+    public Vector2 GetSpareNaviInput() => ActiveGroup is { HasNoValidNaviMoveOnFrame: false } ? Vector2.Zero : GetNaviInput();
 
     public bool IsSelected(Selectable selectable) => ActiveGroup?.LocalSelected == selectable;
 

@@ -16,6 +16,7 @@ public sealed class TestPlayer : IDisposable
         // Whatever the player before has left in hand.
         ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
         ZyrelInput.ButtonSource = ZyrelButtonSource.Keyboard;
+        ZyrelUINaviHandler.Instance.Update();
         Input.Taken += ZyrelUI.RefreshInputMethod;
         UIEvents.IsSubmitPressed = ZyrelInput.TakeLit;
         Start();

@@ -79,7 +79,7 @@ public class InputMethodTests
     }
 
     [Fact]
-    public void APadThatLiesOnItsStickChangesNoButtons()
+    public void APadThatLiesOnItsStickLeavesTheOthersAlone()
     {
         using var screen = new TestScreen();
         var lying = TestScreen.Pad(default, stick: new(0, -0.9f)).Pads[0] with { HasAOnTheRight = true };
@@ -94,6 +94,25 @@ public class InputMethodTests
         screen.Hold(new() { Pads = [lying, TestScreen.Pad(PadButtons.South).Pads[0]] });
         screen.Hold(new() { Pads = [lying, TestScreen.Pad(default).Pads[0]] });
         Assert.Equal((true, ZyrelControllerType.Xbox), (ZyrelInput.IsController, ZyrelInput.ControllerType));
+
+        screen.Hold(new() { Pads = [lying, TestScreen.Pad(default, stick: new(1, 0)).Pads[0]] });
+        Assert.Equal(new(1, 0), ZyrelUI.GetTriggerDirectionInput());
+        screen.Hold(new() { Pads = [drifting with { Held = PadButtons.Up }] });
+        Assert.Equal(new(0, 1), ZyrelUI.GetTriggerDirectionInput());
+
+        screen.Hold(new() { Pads = [lying] });
+        screen.Hold(TestScreen.Keys(Key.Right) with { Pads = [lying] });
+        Assert.Equal(new(1, 0), ZyrelUI.GetTriggerDirectionInput());
+        screen.Hold(new() { Pads = [drifting] });
+        screen.Hold(new() { Pads = [lying] });
+        var mouse = new MouseState { IsPresent = true, Pressed = MouseButtons.Left, Held = MouseButtons.Left };
+        screen.Hold(new() { Pads = [lying], Mouse = mouse });
+        screen.Hold(new() { Pads = [lying], Mouse = mouse with { Pressed = default } });
+        Assert.True(ZyrelUI.IsPC);
+        // An old stick that was let go never quite comes to rest, and can be pushed again all the same.
+        screen.Hold(new() { Pads = [drifting] });
+        screen.Hold(new() { Pads = [lying] });
+        Assert.Equal(new(0, -1), ZyrelUI.GetTriggerDirectionInput());
     }
 
     [Fact]

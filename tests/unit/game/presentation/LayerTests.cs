@@ -68,10 +68,10 @@ public sealed class LayerTests : IDisposable
     public void WhatJustOpenedHasTheButtonsToItself()
     {
         var page = Open("page");
-        screen.Game.Input = TestScreen.Keys(Key.Q);
+        screen.Game.Input = TestScreen.Keys(Key.Q, Key.Space);
         screen.Game.Run();
         screen.Box("question", 0, 0).Add<Layer>();
-        Assert.False(page.Takes(ZyrelInput.switchL));
+        Assert.False(page.Takes(ZyrelInput.switchL) || ZyrelInput.TakeLit());
     }
 
     [Fact]

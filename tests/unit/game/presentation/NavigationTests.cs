@@ -63,6 +63,11 @@ public class NavigationTests
         screen.Press(Right);
         screen.Press(Right);
         Assert.Equal(row[2], group.LocalSelected);
+        // Whoever flicks a stick from one side to the other rests in between, if only between two frames.
+        screen.Hold(Left);
+        screen.Hold(Right);
+        screen.Press(Left);
+        Assert.Equal(row[1], group.LocalSelected);
     }
 
     [Theory]
