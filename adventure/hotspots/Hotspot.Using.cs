@@ -42,13 +42,13 @@ public sealed partial class Hotspot
 
     private IEnumerator Use(Character player, PlayerAction action, ActionList? list)
     {
-        if (action != PlayerAction.Nothing) player.LookAt(Middle);
+        if (action != PlayerAction.Nothing) player.LookAt(MiddleFor(player));
         Walk? walk = null;
         if (action == PlayerAction.WalkThere)
         {
             ApproachBegins?.Invoke();
             yield return walk = approach = player.SetOut(PlaceFor(player));
-            player.LookAt(Middle);
+            player.LookAt(MiddleFor(player));
         }
         // On the way there it may have been switched off, or a cutscene has begun.
         if (walk is null || walk.End != WalkEnd.Interrupted && IsActive && IsOn && StateHandler.InGameplay) list.Alive()?.Run(this);

@@ -74,14 +74,23 @@ public sealed partial class Hotspot : Component
     /// <summary>What one looks at meanwhile.</summary>
     public Vector3 Middle => Transform.ToWorld(Get<Collider>()?.Center ?? Vector3.Zero);
 
+    /// <summary>The same, moved to the side on which the picture shows it beside somebody. What hangs on a wall far behind them may really be on the other one.</summary>
+    private Vector3 MiddleFor(Character user)
+    {
+        if (Camera.Main?.Transform.Position is not { } eye) return Middle;
+        var nearness = (user.Transform.Position.Z - eye.Z) / (Middle.Z - eye.Z);
+        return Middle with { X = eye.X + (Middle.X - eye.X) * nearness };
+    }
+
     /// <summary>Whether it lies within the picture from left to right.</summary>
     public bool IsInSight => Camera.Main?.View.ToScreen(Middle).X is { } x && x > 0 && x < Screen.Width;
 
+    /// <summary>Whether it can be used from here. While nobody may walk, it does not matter who stands where.</summary>
     public bool IsPlayerInside
     {
         get
         {
-            if (Boundary.Alive() is not { } boundary) return true;
+            if (Boundary.Alive() is not { } boundary || !StateHandler.MovementIsOn) return true;
             if (Player.Current is not { } player) return false;
             // The middle of a body, not its feet, which only just touch a volume that stands on the floor.
             var point = player.Transform.Position + Vector3.UnitY;

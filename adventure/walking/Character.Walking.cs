@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel.Adventure;
 
 public sealed partial class Character
@@ -12,6 +14,9 @@ public sealed partial class Character
     private float timeLeft;
     private Vector3 goal;
     private bool isBlocked;
+
+    /// <summary>The present walk is the wish of a talk or a list, which counts on where it leads.</summary>
+    private bool isSent;
     private WalkMap? map;
     private Walk? walk;
 
@@ -22,6 +27,9 @@ public sealed partial class Character
 
     /// <summary>Where the present walk leads; the place itself of whoever stands still.</summary>
     public Vector3 Destination => IsMovingAlongPath ? goal : Transform.Position;
+
+    /// <summary>Where they have been sent, if they are on the way there; the place itself of all others.</summary>
+    public Vector3 Post => isSent ? Destination : Transform.Position;
 
     /// <summary>The way that is left of the present walk.</summary>
     public float WayLeft
@@ -38,7 +46,9 @@ public sealed partial class Character
     public Walk MoveToPoint(Vector3 point, bool run = false, bool findPath = true)
     {
         Stay();
-        return SetOut(point, run, findPath);
+        var begun = SetOut(point, run, findPath);
+        isSent = true;
+        return begun;
     }
 
     /// <summary>The same for whoever goes there by themselves: the player, and those who keep them company.</summary>
@@ -68,6 +78,19 @@ public sealed partial class Character
         return begun;
     }
 
+    /// <summary>Does something to them where they have been sent, unless that walk is broken off; at once to all others.</summary>
+    public void OnceThere(Action act)
+    {
+        if (isSent && walk is { IsDone: false } present) Start(Wait());
+        else act();
+
+        IEnumerator Wait()
+        {
+            yield return present;
+            if (present.End != WalkEnd.Interrupted) act();
+        }
+    }
+
     /// <summary>Stops walking for good: whoever is sent somewhere stays there, and keeps nobody company any longer.</summary>
     public void Stay()
     {
@@ -94,6 +117,7 @@ public sealed partial class Character
     {
         Stay();
         var begun = BeginRoute(run);
+        isSent = true;
         route.AddRange(points);
         timeLeft = TimeFor(WayLeft);
         if (route.Count == 0) EndPath(WalkEnd.Arrived);
@@ -108,8 +132,7 @@ public sealed partial class Character
         // Who is sent somewhere goes there, also when the same click meant a place on the floor.
         if (Player.Current == this) PlayerInput.ResetClick();
         runs = run;
-        findsPath = false;
-        isBlocked = false;
+        findsPath = isBlocked = isSent = false;
         return walk = new(this);
     }
 

@@ -18,6 +18,9 @@ public sealed class Gaze : Component
     private SceneObject? target;
     private SceneObject? usual;
 
+    /// <summary>Who has come to talk and is being answered.</summary>
+    private SceneObject? visitor;
+
     /// <summary>A scene has said where to look, and no voice changes that.</summary>
     private bool isHeld;
     private float sideBefore;
@@ -35,6 +38,7 @@ public sealed class Gaze : Component
         foreach (var gaze in all)
             if (!gaze.isHeld && gaze.Figure.Object != speaker && gaze.IsFree && Vector3.Distance(gaze.Transform.Position, speaker.Transform.Position) < Earshot)
                 gaze.TurnTo(speaker);
+        if (!StateHandler.InGameplay && Player.Current?.Object is { } player && player != speaker && Of(speaker) is { } answering && IsVisited(answering)) answering.Receive(player);
     }
 
     /// <summary>Lets everybody who still looks at a speaker mind their own business again.</summary>
@@ -71,14 +75,14 @@ public sealed class Gaze : Component
     }
 
     /// <summary>Follows nobody any more, wherever it is turned.</summary>
-    public void Forget() => (isHeld, target, usual) = (false, null, null);
+    public void Forget() => (isHeld, target, usual, visitor) = (false, null, null, null);
 
     /// <summary>Looks as usual.</summary>
     public void Recover()
     {
         var isTurned = isHeld || target is not null;
         isHeld = false;
-        if (usual.Alive() is { } thing) TurnTo(thing);
+        if ((usual.Alive() ?? visitor.Alive()) is { } thing) TurnTo(thing);
         else if (isTurned)
         {
             target = null;
@@ -87,10 +91,16 @@ public sealed class Gaze : Component
     }
 
     protected override void OnEnable() => all.Add(this);
+
     protected override void OnDisable() => all.Remove(this);
 
     protected override void OnLateUpdate()
     {
+        if (visitor is not null && StateHandler.InGameplay)
+        {
+            visitor = null;
+            if (!isHeld) Recover();
+        }
         if (isHeld && Get<Character>() is { IsMovingAlongPath: true }) (isHeld, target) = (false, null);
         if (target.Alive() is { } passing && IsFree) Follow(passing);
     }
@@ -99,6 +109,20 @@ public sealed class Gaze : Component
 
     private bool IsFree => Get<Character>() is not { } person
         || !person.IsMovingAlongPath && (person != Player.Current || !StateHandler.InGameplay);
+
+    /// <summary>The player has turned to them, or to somebody's goat, and what came of that still goes on.</summary>
+    private static bool IsVisited(Gaze person)
+    {
+        foreach (var list in ActionList.Running)
+            if (list.Invoker.Alive() is { } used && Of(used.Object) == person) return true;
+        return false;
+    }
+
+    private void Receive(SceneObject player)
+    {
+        visitor = player;
+        if (!isHeld && target.Alive() is null && IsFree) Recover();
+    }
 
     private void TurnTo(SceneObject thing)
     {

@@ -29,7 +29,7 @@ public abstract class DialogueLineInstruction
         Act();
     }
 
-    public void Skip()
+    public virtual void Skip()
     {
         if (ExecuteOnSkip && !isStarted) DoSkip();
     }

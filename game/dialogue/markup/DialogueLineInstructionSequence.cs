@@ -12,6 +12,14 @@ public sealed class DialogueLineInstructionSequence
     /// <summary>All that the line shows, tags for colour and size included.</summary>
     public string FullTextString { get; private set; } = "";
 
+    /// <summary>What a line shows, for texts on which nothing happens.</summary>
+    public static string WordsOf(string line)
+    {
+        var sequence = new DialogueLineInstructionSequence();
+        sequence.AppendFromScript(line);
+        return sequence.FullTextString;
+    }
+
     public void ClearSequence()
     {
         sequence.Clear();

@@ -13,12 +13,15 @@ public sealed class DialogueInstructionInfoTip(string info) : DialogueLineInstru
 
     protected override IEnumerator Play()
     {
-        if (Show() is not { } tip) yield break;
-        var talk = DialogueUIZyrel.Current;
-        talk?.awaitedTip = tip;
+        var tip = Show();
         while (tip.Alive() is { IsInDismiss: false }) yield return null;
-        talk?.awaitedTip = null;
     }
 
-    private SceneObjectInfoTip? Show() => FrameworkEventHandler.AttachInfoTipToSceneObject(GetSubject(), info, static tip => tip.Dismiss(0));
+    /// <summary>Also a line that does not wait for it leaves it the next press.</summary>
+    private SceneObjectInfoTip? Show()
+    {
+        var tip = FrameworkEventHandler.AttachInfoTipToSceneObject(GetSubject(), info, static tip => tip.Dismiss(0));
+        DialogueUIZyrel.Current?.openTip = tip;
+        return tip;
+    }
 }

@@ -18,9 +18,12 @@ public sealed class DialogueInstructionMoveableTranslate(string movecode, string
     public override bool ImmediateInstruction => !wait;
     public override IEnumerable<string> GetTargetObjectKeys() => movecode.StartsWith('@') ? [movecode.Split('@')[1]] : [];
 
-    public override string? GetValidationInfo() =>
-        !WalksToPoint && !TryRead(timeParam, out _) ? $"moveby TimeParam format error: {timeParam}"
-        : !movecode.StartsWith('@') && ParseMovecode() is null || movecode.Split('@') is [_, _, var way] && !TryRead(way, out _) ? $"Movecode format error: {movecode}" : null;
+    public override string? GetValidationInfo() => FindTimeFault() ?? FindWayFault();
+
+    private string? FindTimeFault() => WalksToPoint || TryRead(timeParam, out _) ? null : $"moveby TimeParam format error: {timeParam}";
+
+    private string? FindWayFault() =>
+        !movecode.StartsWith('@') && ParseMovecode() is null || movecode.Split('@') is [_, _, var way] && !TryRead(way, out _) ? $"Movecode format error: {movecode}" : null;
 
     protected override void Act() => Begin();
 
@@ -38,11 +41,13 @@ public sealed class DialogueInstructionMoveableTranslate(string movecode, string
 
     private IPending? Begin()
     {
-        if (GetValidationInfo() is { } fault) Log.Error(fault);
+        // Without a time it is there at once, since what comes later counts on that.
+        if (FindTimeFault() is { } slip) Log.Error(slip);
+        if (FindWayFault() is { } fault) Log.Error(fault);
         else if (WalksToPoint) return Walk();
         else if (GetSubject<Moveable>() is not { } moveable) Log.Error("Moveable component not found.", GetSubject());
-        else if (FindGoal(Processor.IsSkipping ? moveable.Destination : moveable.Transform.Position) is { } goal)
-            return moveable.MoveTo(goal, float.Parse(timeParam, CultureInfo.InvariantCulture), ParseAniCurve());
+        else if (FindGoal(moveable.Destination) is { } goal)
+            return moveable.MoveTo(goal, TryRead(timeParam, out var time) ? time : 0, ParseAniCurve());
         return null;
     }
 
@@ -53,8 +58,8 @@ public sealed class DialogueInstructionMoveableTranslate(string movecode, string
             Log.Error("Character component not found.", GetSubject());
             return null;
         }
-        // In a hurry, one walk may not yet be over when the next one begins where it leads to.
-        var from = Processor.IsSkipping ? character.Destination : character.Transform.Position;
+        // When a line was skipped, one walk may not yet be over when the next one begins where it leads to.
+        var from = character.Post;
         character.EndPath();
         return FindGoal(from) is { } goal ? character.MoveToPoint(movecode.Count('@') == 1 ? GetNearPoint(from, goal) : goal) : null;
     }

@@ -10,16 +10,27 @@ public sealed class DialogueLineInstructionLookAt(string targetKey) : DialogueLi
     protected override void Act()
     {
         if (GetSubject() is not { } subject) Log.Error($"Empty subject for instruction [lookat:{targetKey}].");
-        else if (targetKey == "default") Gaze.Of(subject)?.Recover();
-        else Turn(subject, GetTarget(targetKey.TrimStart('@', '$')), targetKey);
+        else Turn(subject, targetKey == "default" ? null : GetTarget(targetKey.TrimStart('@', '$')), targetKey);
     }
 
+    /// <summary>Whoever has been sent somewhere turns when they are there.</summary>
     /// <param name="key">"@" before it makes this the usual way to look, "!" looks as before; "$" asks to follow the target, which everybody does.</param>
     internal static void Turn(SceneObject who, SceneObject? target, string key)
     {
         var signs = key[..(key.Length - key.TrimStart('@', '$', '!').Length)];
-        if (target is null || signs.Contains('!')) Gaze.Of(who)?.Recover();
-        else Gaze.Of(who)?.LookAt(target, fromNowOn: signs.Contains('@'));
+        if (who.Get<Character>() is { } walker) walker.OnceThere(Look);
+        else Look();
+
+        void Look()
+        {
+            if (target is not null && !signs.Contains('!')) Gaze.Of(who)?.LookAt(target, fromNowOn: signs.Contains('@'));
+            else
+            {
+                // Whatever a list has said before is over, too.
+                who.GetBelow<SkeletonAnimatorFaceCamera>()?.RecoverAimingPreset(turns: false);
+                Gaze.Of(who)?.Recover();
+            }
+        }
     }
 }
 
@@ -44,18 +55,27 @@ public sealed class DialogueInstructionLook(string directions, float interval) :
 
     public override bool ImmediateInstruction => directions.Length == 1;
 
-    public static Vector3? GetDirection(char letter) => letter switch
+    /// <summary>Also when they are just looking around: the last letter counts.</summary>
+    public override void Skip() => DoSkip();
+
+    /// <summary>Along the floor, as whoever looks on sees it.</summary>
+    public static Vector3? GetDirection(char letter)
     {
-        'w' => new(0, 0, 1),
-        'x' => new(0, 0, -1),
-        'a' => new(-1, 0, 0),
-        'd' => new(1, 0, 0),
-        'q' => new(-Slant, 0, Slant),
-        'z' => new(-Slant, 0, -Slant),
-        'e' => new(Slant, 0, Slant),
-        'c' => new(Slant, 0, -Slant),
-        _ => null,
-    };
+        Vector2? way = letter switch
+        {
+            'w' => new(0, 1),
+            'x' => new(0, -1),
+            'a' => new(-1, 0),
+            'd' => new(1, 0),
+            'q' => new(-Slant, Slant),
+            'z' => new(-Slant, -Slant),
+            'e' => new(Slant, Slant),
+            'c' => new(Slant, -Slant),
+            _ => null,
+        };
+        var right = Vector3.Normalize((Camera.Main?.Transform.Right ?? Vector3.UnitX) with { Y = 0 });
+        return right * way?.X + Vector3.Cross(right, Vector3.UnitY) * way?.Y;
+    }
 
     protected override void Act()
     {
@@ -71,12 +91,18 @@ public sealed class DialogueInstructionLook(string directions, float interval) :
         }
     }
 
+    /// <summary>Whoever has been sent somewhere turns when they are there: the line that should have waited may have been skipped.</summary>
     private void Turn(char letter)
     {
         if (GetSubject<Character>() is not { } character) return;
-        character.EndPath();
-        Gaze.Of(character.Object)?.Hold();
-        if (GetDirection(letter) is { } direction) character.SetLookDirection(direction, instantly: true);
+        character.OnceThere(() =>
+        {
+            // Whoever has been sent on at that very moment does not look back.
+            if (character.Post != character.Transform.Position) return;
+            character.EndPath();
+            Gaze.Of(character.Object)?.Hold();
+            if (GetDirection(letter) is { } direction) character.SetLookDirection(direction, instantly: true);
+        });
     }
 }
 

@@ -68,6 +68,8 @@ public sealed class DialogueInstructionSetActive(string key, bool active) : Dial
     protected override void Act()
     {
         if (GetTarget(key) is not { } thing) return;
+        // Whoever is hidden on the way comes back from where it led: a skipped line has not waited for that.
+        if (!active && thing.Get<Character>() is { } walker) walker.Transform.Position = walker.Post;
         thing.Active = active;
         // Nobody comes back in the pose in which they left.
         if (active) thing.GetBelow<Figure>()?.UpdatePose();
@@ -77,5 +79,11 @@ public sealed class DialogueInstructionSetActive(string key, bool active) : Dial
 /// <summary>[timescale:0.5] slows the game down until told otherwise.</summary>
 public sealed class DialogueInstructionTimescale(float timescale) : DialogueLineInstruction
 {
-    protected override void Act() => ZyrelTimeCenter.SetTimescale(timescale);
+    public override string? GetValidationInfo() => timescale > 0 ? null : $"The line would never go on: [timescale:{timescale}]";
+
+    protected override void Act()
+    {
+        if (GetValidationInfo() is { } fault) Log.Error(fault);
+        else ZyrelTimeCenter.SetTimescale(timescale);
+    }
 }

@@ -23,6 +23,9 @@ public sealed class DialogueInstructionAttach : DialogueLineInstruction
         if (GetTarget(attachmentKey) is not { } thing || GetTarget(attachPointKey) is not { } carrier) return;
         var point = carrier.Get<AttachPoint>();
         if (cloneAttachment) thing = CopyAs(clonedAttachmentKey, thing);
+        // In a skipped line it may still be on its way there.
+        thing.Get<Moveable>()?.EndMovement();
+        thing.Get<Character>()?.EndPath();
         thing.SetParent(carrier, keepWorld: point is { KeepWorldScale: true } or { IgnoreOffset: true });
         if (point is { IgnoreOffset: true }) return;
         (thing.Transform.LocalAngles, thing.Transform.LocalPosition) = (Vector3.Zero, point?.LocalOffset ?? Vector3.Zero);
@@ -68,8 +71,11 @@ public sealed class DialogueInstructionDrop(string objKey, bool cloneObj, float 
     {
         if (GetSubject() is not { } subject || GetTarget(objKey) is not { } thing) return;
         if (cloneObj) thing = DialogueInstructionAttach.CopyAs(assignedName, thing);
-        var forward = subject.Get<Character>()?.LookDirection ?? subject.Transform.Forward;
-        thing.Transform.Position = subject.Transform.Position + forward * dropDistance;
+        // A skipped line has not waited until they are where it sent them.
+        if (Processor.IsSkipping && subject.Get<Character>() is { } walker) walker.OnceThere(Put);
+        else Put();
+
+        void Put() => thing.Transform.Position = subject.Transform.Position + (subject.Get<Character>()?.LookDirection ?? subject.Transform.Forward) * dropDistance;
     }
 }
 

@@ -65,6 +65,7 @@ public sealed class DialogueInstructionPlace(string targetKey) : DialogueLineIns
     protected override void Act()
     {
         if (GetSubject() is not { } subject || GetTarget(targetKey) is not { } target) return;
+        subject.Get<Moveable>()?.EndMovement();
         if (subject.Get<Character>() is { } character) character.Teleport(target.Transform.Position);
         else subject.Transform.Position = target.Transform.Position;
     }

@@ -22,7 +22,6 @@ public sealed class DialogueOptionContainer : Component
     public void SetReferenceConversation(Conversation? conversation)
     {
         refConversation = conversation;
-        UIEvents.Selected = null;
         ShowOptions();
         if (conversation is null) return;
         layer.Enabled = true;

@@ -11,10 +11,11 @@ public class DialogueSpeechBubble : SpeechPaper
     public bool autoShowIndicatorOnTypewriterEnd = true;
 
     /// <summary>The text may be a key, and carry the marks of talks, of which only the words are shown.</summary>
-    public virtual void SetSpeechText(string text)
+    public void SetSpeechText(string text)
     {
         StopIndicator();
         ShowText(Read(said = text));
+        bubbleImage.Object.Active = HasWords;
         StartTyping(Speak());
 
         IEnumerator Speak()
@@ -38,9 +39,8 @@ public class DialogueSpeechBubble : SpeechPaper
 
     private string Read(string text)
     {
-        var line = new DialogueLineInstructionSequence();
-        line.AppendFromScript(L10N.Localize(text, inScene: false));
-        return speechText.Mend(line.FullTextString);
+        var words = L10N.Localize(text, inScene: false);
+        return speechText.Mend(speechText.IsRich ? DialogueLineInstructionSequence.WordsOf(words) : words);
     }
 
     /// <summary>Shows all of the text at once.</summary>
@@ -56,20 +56,13 @@ public class DialogueSpeechBubble : SpeechPaper
 /// <summary>A strip of ink with something told on it. It stays where it was laid.</summary>
 public sealed class DialogueNarrationBubble : DialogueSpeechBubble
 {
-    /// <summary>Stands beside the words.</summary>
-    public Image? optionalBubbleIcon;
+    public DialogueNarrationBubble() => textSoundEventName = "narration";
 
     /// <summary>From its anchor to its pivot.</summary>
     public void SetAnchoredPosition(float x, float y) => rtransform.Anchored = new(x, y);
 
     /// <summary>The part of the screen that it is tied to, from 0,0 to 1,1.</summary>
     public void SetAnchor(float x, float y) => rtransform.AnchorMin = rtransform.AnchorMax = new(x, y);
-
-    public override void SetSpeechText(string text)
-    {
-        base.SetSpeechText(text);
-        optionalBubbleIcon?.Enabled = text != "";
-    }
 
     public override void SetFollowObject(SceneObject? target) { }
     public override void SetHighlight(bool isOn) { }

@@ -25,7 +25,7 @@ public sealed partial class DialogueSpeechContext(Func<string?, int, DialogueTex
     public bool IsIdle => state == ContextState.Idle;
 
     /// <summary>Something is said that does not go on by itself.</summary>
-    public bool IsForThePlayer => bubbles.Exists(static bubble => !bubble.isAutoplay);
+    public bool IsForThePlayer => bubblesForCurrentLine.Exists(static bubble => !bubble.isAutoplay) || waiting.Exists(static speech => !speech.isSpeechEnd);
 
     public void AddSpeech(DialogueSpeech speech, bool isBackground)
     {

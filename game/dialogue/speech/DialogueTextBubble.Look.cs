@@ -22,9 +22,6 @@ public sealed partial class DialogueTextBubble
 
     public enum DisplayMode { Invisible, Text, Emoticon }
 
-    /// <summary>Whether there is anything to read in its line.</summary>
-    public bool HasWords => typewriterHelper.TextLength > 0;
-
     /// <summary>A line that only makes things happen shows no paper.</summary>
     public void RefreshTextDisplayMode()
     {
@@ -43,7 +40,6 @@ public sealed partial class DialogueTextBubble
     {
         base.SetFollowObject(target);
         speakerEmblem?.Sprite = target?.Get<UnseenSpeaker>()?.emblem;
-        speakerEmblem?.Object.Active = speakerEmblem.Sprite is not null;
     }
 
     public IEnumerator ExecuteShowEmoticon(string emoticonKey)
@@ -85,7 +81,11 @@ public sealed partial class DialogueTextBubble
     {
         base.OnLateUpdate();
         ShowPaper();
+        ShowEmblem();
     }
+
+    private void ShowEmblem() =>
+        speakerEmblem?.Object.Active = speakerEmblem.Sprite is not null && !(decorationImage is { Enabled: true } && followObject.Alive()?.Get<UnseenSpeaker>() is { onlyFarOff: true });
 
     /// <summary>What is overheard leaves the picture to the screens.</summary>
     private void ShowPaper() => bubbleImage.Object.Active = displayMode != DisplayMode.Invisible && !(isBackground && Foreground.IsCovered);

@@ -46,11 +46,10 @@ public sealed partial class DialogueTextBubble : SpeechPaper
     /// <summary>Says the same in another language: all at once, since what was typed already has been read. The marks of the line go on.</summary>
     public void Translate(string textString)
     {
-        var words = new DialogueLineInstructionSequence();
-        words.AppendFromScript(Read(textString));
-        if (words.FullTextString == speechText.Words) return;
+        var words = DialogueLineInstructionSequence.WordsOf(Read(textString));
+        if (words == speechText.Words) return;
         ShowAllLetters();
-        speechText.Words = words.FullTextString;
+        speechText.Words = words;
         if (displayMode == DisplayMode.Text) FitText();
     }
 
@@ -107,6 +106,8 @@ public sealed partial class DialogueTextBubble : SpeechPaper
         if (!isAutoplay) StartIndicator();
         else
         {
+            // Whoever overhears it may be reading something else just now, and whoever is asked whether to leave may stay.
+            while (DialogueUIZyrel.IsBehindQuestion || isBackground && (Foreground.IsCovered || DialogueUIZyrel.Current is { IsBehindSomething: true })) yield return null;
             if (extraDelay > 0) yield return RoutineYields.WaitForSeconds(extraDelay);
             NotifyAutoplayEndOnce();
         }

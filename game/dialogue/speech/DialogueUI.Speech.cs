@@ -16,17 +16,17 @@ public sealed partial class DialogueUI
     public Template speechBubbleTemplate;
     public Template narrationBubbleTemplate;
 
-    private sealed record Speaker(Character? Who, int Group, DialogueSpeechBubble Bubble);
+    private sealed record Speaker(SpeechLine Line, int Group, DialogueSpeechBubble Bubble);
 
     /// <summary>Shows a line. Marks in it say to which group it belongs, and how long the group stays when it has ended.</summary>
     public void StartSpeech(SpeechLine line)
     {
         var property = FrameworkCustomSpeechToken.ParseSpeechLineProperty(line.Text, out var text);
         var group = line.Who is null ? DialogueSpeech.NarrationGroupID : property.speechGroupId ?? 0;
-        var known = speakers.Find(speaker => speaker.Who == line.Who);
+        var known = speakers.Find(speaker => speaker.Line.Who == line.Who);
         if (known is not null) speakers.Remove(known);
         var bubble = known?.Bubble ?? GetFreeBubble(line.Who);
-        speakers.Add(new(line.Who, group, bubble));
+        speakers.Add(new(line, group, bubble));
 
         KeepGroup(group);
         groupedEndSpeechDelay[group] = property.speechRemainTime ?? defaultEndSpeechDelay;
@@ -36,12 +36,12 @@ public sealed partial class DialogueUI
         foreach (var speaker in speakers) speaker.Bubble.SetHighlight(speaker == speakers.FindLast(other => other.Group == speaker.Group));
     }
 
-    public void CompleteSpeechScroll(SpeechLine line) => FindBubble(line)?.FinishBubble(false);
+    public void CompleteSpeechScroll(SpeechLine line) => Find(line)?.Bubble.FinishBubble(false);
 
     /// <summary>Takes the whole group away after a moment, unless somebody of it speaks again.</summary>
     public void StopSpeech(SpeechLine line)
     {
-        if (speakers.Find(speaker => speaker.Who == line.Who) is not { } stopped) return;
+        if (Find(line) is not { } stopped) return;
         stopped.Bubble.FinishBubble(true);
         KeepGroup(stopped.Group);
         groupedStopSpeechRoutines[stopped.Group] = Start(EndGroup(stopped.Group));
@@ -49,7 +49,8 @@ public sealed partial class DialogueUI
 
     public void SpeechToken(SpeechLine line, string key, string value) => Log.Info($"SpeechToken: {line.Who?.Object.Name}: {key}:{value}");
 
-    private DialogueSpeechBubble? FindBubble(SpeechLine line) => speakers.Find(speaker => speaker.Who == line.Who)?.Bubble;
+    /// <summary>Null for somebody who has begun another line since, if only with the same words.</summary>
+    private Speaker? Find(SpeechLine line) => speakers.Find(speaker => ReferenceEquals(speaker.Line, line));
 
     private DialogueSpeechBubble GetFreeBubble(Character? who)
     {

@@ -20,6 +20,8 @@ public sealed partial class DialogueUIZyrel
         if (bubble.currentContextGroup is { } group && group != groupID) FindContext(group)?.LetGo(bubble);
         bubble.Object.Active = true;
         bubble.Initialize();
+        // Somebody who was only overheard may be asked something while their paper still closes.
+        if (bubble.IsClosing) bubble.ResetBubble();
         bubble.FinishBubble(forceSkipAutoplay: true);
         bubble.reuseIdentifier = speakerKey;
         if (!SceneObjectDictionary.IsNarratorKey(speakerKey)) bubble.SetFollowObject(SceneObjectDictionary.Instance?.GetSceneObject(speakerKey));

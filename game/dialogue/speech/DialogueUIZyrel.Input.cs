@@ -9,11 +9,11 @@ public sealed partial class DialogueUIZyrel
     private float ffTriggerTimer;
     private bool wasShiftDown;
 
-    /// <summary>An explanation that a line waits for.</summary>
-    [Runtime] public SceneObjectInfoTip? awaitedTip { get; set; }
+    /// <summary>What a line has explained, until the player has read it.</summary>
+    [Runtime] public SceneObjectInfoTip? openTip { get => field.Alive() is { IsInDismiss: false } ? field : null; set; }
 
     /// <summary>There is something that the player goes on from. Between two talks a film may run in silence.</summary>
-    public bool IsForThePlayer => awaitedTip.Alive() is not null || contexts.Exists(static context => context.IsForThePlayer);
+    public bool IsForThePlayer => openTip is not null || contexts.Exists(static context => context.IsForThePlayer);
 
     /// <summary>When the player last pressed on through a talk, in real time. Whatever comes next is not expected yet.</summary>
     public double LastReadOn { get; private set; }
@@ -28,10 +28,11 @@ public sealed partial class DialogueUIZyrel
     {
         // Nobody is in a hurry to answer a question, nor in a minigame. Whatever passes by itself can be hurried, the credits, too.
         if (!IsPlayerAsked) ReadFastForward();
-        else if (isInFastForwardMode) SetFFInput(false);
+        else SetFFInput(false);
+        var isHurried = isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable();
+        if (isHurried) ZyrelUI.SpendHold();
         if (IsPlayerAsked || IsBehindSomething) return;
-        if (!ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)
-            && !(isInFastForwardMode && ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable())) return;
+        if (!isHurried && !ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false)) return;
         if (IsForThePlayer)
         {
             LastReadOn = Clock.RealTime;
@@ -40,11 +41,12 @@ public sealed partial class DialogueUIZyrel
         for (var i = 0; i < contexts.Count; i++) contexts[i].Next(isInFastForwardMode);
     }
 
-    private static bool IsPlayerAsked => ZyrelUINaviHandler.Instance.ActiveGroup?.Get<ConfirmMaskLayer>() is not null
-        || FrameworkEventHandler.Instance?.InteractionSystem is { isInMinigame: true };
+    internal static bool IsBehindQuestion => ZyrelUINaviHandler.Instance.ActiveGroup?.Get<ConfirmMaskLayer>() is not null;
+
+    private static bool IsPlayerAsked => IsBehindQuestion || FrameworkEventHandler.Instance?.InteractionSystem is { isInMinigame: true };
 
     /// <summary>A press that answers a question or puts something away is not meant for the line behind it, which may wait for just that.</summary>
-    private bool IsBehindSomething => awaitedTip.Alive() is not null
+    public bool IsBehindSomething => openTip is not null
         || ZyrelUINaviHandler.Instance.ActiveGroupPriority >= ZyrelUINaviGroup.Priority_Prompt || ZyrelUINaviHandler.Instance.ActiveGroup?.Get<Layer>() is not null;
 
     private void ReadFastForward()
@@ -57,10 +59,11 @@ public sealed partial class DialogueUIZyrel
         wasShiftDown = isShiftDown;
     }
 
+    /// <summary>On a pad, "back" hurries at once, but not while it is still held from leaving something.</summary>
     private void ReadHeldButton()
     {
-        var isHeld = ZyrelUI.CheckInteractionButtonHold();
-        if (isInFastForwardMode || ZyrelInput.fastforward) SetFFInput(isHeld || ZyrelInput.fastforward);
+        var isHeld = ZyrelUI.CheckInteractionButtonHold() || ZyrelInput.fastforward;
+        if (isInFastForwardMode || ZyrelInput.fastforward && ZyrelInput.cancel) SetFFInput(isHeld);
         else if (!isHeld) ffTriggerTimer = 0;
         else if ((ffTriggerTimer += Clock.Delta) > ffTriggerCountdown) SetFFInput(true);
     }

@@ -34,7 +34,7 @@ public sealed partial class DialogueUIZyrel
     public Rectangle narrationBoxR;
 
     /// <summary>The emblem of the left one, which the strip opens from.</summary>
-    public Rectangle narrationBoxLRoleIcon;
+    public Rectangle? narrationBoxLRoleIcon;
 
     /// <summary>Shows the narrator's emblem, or hides it. While something is told it stays.</summary>
     /// <param name="isTriggeredByStageHUD">The HUD comes or goes, and takes the emblem along.</param>
@@ -44,6 +44,7 @@ public sealed partial class DialogueUIZyrel
         var place = IsTelling ? EmblemPlace.Telling : show && showRoleIconWhenIdle ? EmblemPlace.Resting : EmblemPlace.Away;
         if (place == emblemPlace) return;
         emblemPlace = place;
+        if (narrationBoxLRoleIcon is null) return;
         var tweener = narratorRoleIconTweener ??= new(narrationBoxLRoleIcon, this);
         var curves = ZyrelAnimationCurves.Presets;
         tweener.AniCurve = place == EmblemPlace.Away ? curves.ExpoEaseIn : curves.ExpoEaseOut;

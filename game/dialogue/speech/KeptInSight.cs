@@ -12,15 +12,15 @@ public sealed class KeptInSight : Component
     [Main]
     public PaintedPart Painted;
 
-    /// <summary>How much a paper would hide: 1 for all of a thing that is talked about, twice as much for a lamp or a face.</summary>
+    /// <summary>How much a paper would hide: 1 for all of a lamp, twice as much for a face or a thing that is talked about.</summary>
     /// <param name="paper">In units of the canvas.</param>
     public static float HiddenBy(Area paper, Canvas canvas)
     {
         var hidden = 0f;
         foreach (var lamp in all)
-            if (lamp.Painted.Finish()) hidden += 2 * Share(Room.ToWorld(lamp.Object, lamp.Painted.LowerLeft), Room.ToWorld(lamp.Object, lamp.Painted.UpperRight));
+            if (lamp.Painted.Finish()) hidden += Share(Room.ToWorld(lamp.Object, lamp.Painted.LowerLeft), Room.ToWorld(lamp.Object, lamp.Painted.UpperRight));
         foreach (var list in ActionList.Running)
-            if (list.Invoker.Alive()?.Get<BoxCollider>() is { } box) hidden += Share(box.Transform.ToWorld(box.Center - box.Size / 2), box.Transform.ToWorld(box.Center + box.Size / 2));
+            if (list.Invoker.Alive()?.Get<BoxCollider>() is { } box) hidden += 2 * Share(box.Transform.ToWorld(box.Center - box.Size / 2), box.Transform.ToWorld(box.Center + box.Size / 2));
         foreach (var person in Gaze.All)
         {
             var neck = Gaze.HeadOf(person.Object);

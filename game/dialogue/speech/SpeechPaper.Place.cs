@@ -103,7 +103,7 @@ public abstract partial class SpeechPaper
         rtransform.Anchored = kept + pivot * size;
         if (decorationImage is null) return;
         decorationImage.Enabled = Vector2.Distance(kept, corner) < 1;
-        decorationImage.Rect.Anchored = decorationImage.Rect.Anchored with { X = (pivot.X - 0.5f) * size.X };
+        if (dynamicPivot) decorationImage.Rect.Anchored = decorationImage.Rect.Anchored with { X = (pivot.X - 0.5f) * size.X };
     }
 
     /// <summary>Where on the paper its tail hangs: as near to a wanted side as the screen and the corners of the paper allow.</summary>

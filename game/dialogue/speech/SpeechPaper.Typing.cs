@@ -24,6 +24,9 @@ public abstract partial class SpeechPaper
 
     protected TypewriterHelper typewriterHelper { get; } = new();
 
+    /// <summary>Whether there is anything to read in its line.</summary>
+    public bool HasWords => typewriterHelper.TextLength > 0;
+
     public bool IsTypewriterInProgress() => typing is { IsRunning: true };
 
     /// <summary>The last letter came a moment ago, by itself.</summary>
@@ -35,7 +38,7 @@ public abstract partial class SpeechPaper
         StopTyping();
         typewriterSpeed = L10N.typewriterSpeed;
         (showsAll, typedAt) = (false, -1);
-        typewriterHelper.InitText(rawText, isRichText: true);
+        typewriterHelper.InitText(rawText, speechText.IsRich);
         speechText.Words = rawText;
         typewriterFx.HideAll();
         FitText();
@@ -54,7 +57,8 @@ public abstract partial class SpeechPaper
     {
         MoveMouth(true);
         lettersToNextTick = 0;
-        for (var due = 1f; ; due += Clock.Delta * Math.Max(1, typewriterSpeed))
+        // Without a speed they all come at once.
+        for (var due = typewriterSpeed > 0 ? 1f : end; ; due += Clock.Delta * typewriterSpeed)
         {
             for (; due >= 1 && typewriterHelper.ShownRawCount < end; due--)
             {
@@ -88,7 +92,7 @@ public abstract partial class SpeechPaper
 
     protected void Tick()
     {
-        lettersToNextTick = L10N.typewriterSoundModulus;
+        lettersToNextTick = Math.Max(1, L10N.typewriterSoundModulus);
         if (!IsSilent)
             ZyrelSoundManager.TriggerSound(textSoundEventName, followObject?.Transform, followSoundActor, typewriterPitch, 1, ZyrelSoundActorVirtualSourceType.Text);
     }

@@ -10,12 +10,13 @@ public sealed partial class SkeletonAnimatorFaceCamera
     public void RecordAimingPreset() => lastAimingPreset = new(
         facingTransform?.Forward ?? Vector3.UnitZ, aimingTargetMode, optionalAimingTargetTransform, rotationOverflowBehavior, ignoreAutoFlipOnMove);
 
-    public void RecoverAimingPreset()
+    /// <param name="turns">Whether the whole figure turns round for it.</param>
+    public void RecoverAimingPreset(bool turns = true)
     {
         if (lastAimingPreset is not { } preset) return;
         (aimingTargetMode, optionalAimingTargetTransform) = (preset.Mode, preset.Target);
         (rotationOverflowBehavior, ignoreAutoFlipOnMove) = (preset.Overflow, preset.IgnoresFlipOnMove);
-        if (facingTransform is not null) Get<Character>()?.SetLookDirection(preset.LookDirection, instantly: true);
+        if (turns && facingTransform is not null) Get<Character>()?.SetLookDirection(preset.LookDirection, instantly: true);
     }
 
     public void SetAimingTargetTransform(SceneObject? target) => optionalAimingTargetTransform = target;

@@ -56,6 +56,8 @@ public sealed class SMBehaviourRandomizeTime : StateBehaviour
         var template = SkeletonCloner.GetTemplateInfo(animator.Object.Id, autoCreate: false);
         var (from, to) = template is null ? (0, normalizedTimeRange)
             : ((float)template.templateIndex / template.templateCount, (template.templateIndex + 1f) / template.templateCount);
-        animator.Play(animator.State, Chance.Between(from, to));
+        var part = Chance.Between(from, to);
+        animator.Play(animator.State, part);
+        if (animator.Object.GetBelow<Figure>()?.Puppet.TrackAt(0) is { Clip: { } clip } track) track.Time = part * clip.Seconds;
     }
 }

@@ -6,8 +6,10 @@ public sealed class SceneObjectInfoTip : TooltipBox
     /// <summary>Over whatever the thing says at the same time, in canvas units.</summary>
     private const float Gap = 12;
 
+    private readonly double shownAt = Clock.RealTime;
     private SceneObject? followObject;
     private SignPlace? sign;
+
     /// <summary>The player has read it; it is on its way out.</summary>
     public bool IsInDismiss { get; private set; }
 
@@ -47,7 +49,8 @@ public sealed class SceneObjectInfoTip : TooltipBox
         else dismissDelegate(this);
     }
 
-    private static bool CheckDismissInput() =>
+    /// <summary>The second half of a double click is not for what the first one has brought up.</summary>
+    private bool CheckDismissInput() =>
         ZyrelTimeCenter.IsRuntimeFFAutoSkipDialogAvailable() && ZyrelTimeCenter.IsFastForward()
-        || !ZyrelInput.IsConsumed && ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false);
+        || Clock.RealTime - shownAt > Pointer.DoubleClickTime && ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false);
 }

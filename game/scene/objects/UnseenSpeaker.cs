@@ -5,4 +5,7 @@ public sealed class UnseenSpeaker : Component
 {
     [Main]
     public Sprite emblem;
+
+    /// <summary>Can be seen, and bears the emblem only where the tail of a bubble does not reach.</summary>
+    public bool onlyFarOff;
 }

@@ -45,12 +45,18 @@ public sealed class LanguageTests : IDisposable
     [Fact]
     public void AnotherLanguageBringsItsTextsAndItsManners()
     {
+        var hidden = player.Game.Make("hidden");
+        hidden.Active = false;
+        var text = hidden.Add<UITextEx>(static text => text.Words = "Well...");
+        Assert.Equal("Well...", text.Shown);
         var heard = 0;
         void Hear() => heard++;
         L10N.OnLocaleChanged += Hear;
         ZyrelDataManager.Instance.SetLocaleKey("zh-cn");
         L10N.OnLocaleChanged -= Hear;
         Assert.Equal(1, heard);
+        hidden.Active = true;
+        Assert.Equal("Well…", text.Shown);
         Assert.Equal("晚上", L10N.Localize("$<Daypart-3>", inScene: false));
         Assert.Equal("zh-CN", L10N.GameUICultureInfo.Name);
         Assert.True(L10N.typewriterSpeed < 45, "a Chinese character says more than a letter");

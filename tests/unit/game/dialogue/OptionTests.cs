@@ -240,6 +240,18 @@ public sealed class OptionTests : IDisposable
         Assert.Empty(talk.Game.Errors);
     }
 
+    [Fact]
+    public void AQuestionInFrontKeepsItsLight()
+    {
+        talk.Press(Key.D2);
+        var stay = talk.Game.Make("stay").Add<Button>();
+        stay.Object.Add<ZyrelUINaviGroup>(static group => (group.priority, group.activateOnEnable) = (ZyrelUINaviGroup.Priority_Prompt, true));
+        talk.Game.Run(2);
+        stay.Get<ZyrelUINaviGroup>()!.Select(stay);
+        Ask(conversation);
+        Assert.Equal(stay.Object, UIEvents.Selected);
+    }
+
     /// <summary>Asks, and leaves time to read.</summary>
     private void Ask(Conversation question)
     {

@@ -33,10 +33,10 @@ public sealed class StageTalkTests : IDisposable
         Scenes.FindAll<DialogueTextBubble>().Where(bubble => !bubble.IsClosing && bubble.speechText.Words != "").OrderBy(bubble => bubble.Object.SiblingIndex);
 
     /// <summary>What each talk leads to, one after another.</summary>
-    private List<string> PlayAll(string stage, bool isHurried)
+    private List<Found> PlayAll(string stage, bool isHurried)
     {
         Open(stage);
-        var found = new List<string>();
+        var found = new List<Found>();
         var file = ContentFolder.PathOf($"scenes/{stage}.talk.txt");
         foreach (var id in ZyrelTranscriptHelper.ReadFromFile(file).Transcripts.Keys)
         {
@@ -50,19 +50,18 @@ public sealed class StageTalkTests : IDisposable
             // Until everybody has come to rest.
             player.Game.RunSeconds(0.4);
             for (var left = 600; left > 0 && Scenes.FindAll<Character>().Any(person => person.IsMovingAlongPath); left--) player.Game.Run();
-            found.Add($"{id}: {Describe()}");
+            found.AddRange(Describe(id));
         }
         return found;
     }
 
-    private static string Describe()
-    {
-        var things = SceneObjectDictionary.Instance!.sceneObjectDict.Select(entry => entry.value).OfType<SceneObject>()
-            // Hands move with every breath, boats with every wave.
-            .Where(thing => thing.GetAbove<BoneFollower>() is null).Select(thing =>
-            $"{thing.Name} {thing.ActiveInTree} {thing.Transform.LocalPosition:0.0} {thing.Get<Character>()?.LookDirection.X:0;-0;0}");
-        return $"{string.Join(", ", things)}, {MainCamera.Current?.Attached?.Object.Name}, {StateHandler.State}, {Bubbles.Count()} bubbles";
-    }
+    private static IEnumerable<Found> Describe(string talk) =>
+    [
+        // Hands move with every breath, boats with every wave.
+        .. SceneObjectDictionary.Instance!.sceneObjectDict.Select(entry => entry.value).OfType<SceneObject>().Where(thing => thing.GetAbove<BoneFollower>() is null).Select(thing =>
+            new Found($"{talk}: {thing.Name} {thing.ActiveInTree} {thing.Get<Character>()?.LookDirection.X:0;-0;0}", thing.Transform.LocalPosition)),
+        new($"{talk}: {MainCamera.Current?.Attached?.Object.Name}, {StateHandler.State}, {Bubbles.Count()} bubbles", default),
+    ];
 
     private void Open(string stage)
     {
@@ -86,5 +85,12 @@ public sealed class StageTalkTests : IDisposable
         player.Game.Run();
         player.Game.Input = InputFrame.Empty;
         player.Game.Run();
+    }
+
+    /// <summary>What a hand lets go stays as high as its breath had it just then.</summary>
+    private readonly record struct Found(string What, Vector3 Place)
+    {
+        public bool Equals(Found other) => What == other.What && Vector3.Distance(Place, other.Place) < 0.1f;
+        public override int GetHashCode() => What.GetHashCode();
     }
 }

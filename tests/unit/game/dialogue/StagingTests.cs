@@ -15,8 +15,10 @@ public sealed class StagingTests : IDisposable
     [Theory]
     [InlineData("[moveby:d2:1:wait][moveby:0,1,0:0.5:wait:in]", 2, 1)]
     [InlineData("[moveby:a2:1:wait][moveby:d2:1:wait]", 0, 0)]
+    [InlineData("[moveby:d2:1][moveby:0,1,0:0.5]", 2, 1)]
     [InlineData("[moveby:@dunvey@1.5:1:wait]", 1.5f, 0)]
     [InlineData("[moveby:@dunvey:1:wait:out]", 4, 0)]
+    [InlineData("[moveby:d2:1:wait][place:dunvey]", 4, 0)]
     public void AThingSlidesWhereItIsTold(string marks, float x, float y)
     {
         Thing("dunvey").Transform.Position = new(4, 0, 0);
@@ -33,14 +35,28 @@ public sealed class StagingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoeverLooksAroundEndsWhereTheLastLetterSays(bool isSkipped)
+    [InlineData("[look:ddaZ:0.3]", 0, -1)]
+    [InlineData("[moveto:lantern:wait][look:a]", 4, -1)]
+    [InlineData("[moveto:lantern:wait][lookat:plimm]", 4, -1)]
+    [InlineData("[lookat:@plimm][moveto:lantern:wait][lookat:default]", 4, -1)]
+    [InlineData("[moveto:lantern:wait][deactivate:dunvey]", 4, 1)]
+    [InlineData("[moveto:lantern:wait]Well.\n>>plimm/end\n[subject:dunvey][look:a]", 4, -1)]
+    public void WhoeverCompletesALineFindsEverybodyWhereItWouldHaveLedThem(string marks, float x, float side)
     {
-        var list = talk.Play(">>_x\n[wait:0.1][subject:korrin][look:daZ:0.1]", inBackground: true);
-        if (isSkipped) list.Skip();
-        talk.Game.RunSeconds(1);
-        Assert.Equal(-Vector3.UnitX, Thing("korrin").Get<Character>()!.LookDirection);
+        var dunvey = Thing("dunvey").Add<Character>();
+        dunvey.Object.Add<Figure>(static figure => figure.Art = Assets.Get<FigureArt>("korrin"));
+        Thing("lantern").Add<Marker>().Transform.Position = new(4, 0, 0);
+        foreach (var secondsToPress in (double[])[4, 0, 0.5])
+        {
+            dunvey.Object.Active = true;
+            dunvey.Teleport(default);
+            dunvey.SetLookDirection(Vector3.UnitX);
+            talk.Play($">>plimm/end\n[wait:0.2][subject:dunvey]{marks}Good.");
+            talk.Game.RunSeconds(secondsToPress);
+            for (var i = 0; i < 4; i++) talk.Press();
+            talk.Game.RunSeconds(4);
+            Assert.Equal((x, side), (dunvey.Transform.Position.X, dunvey.LookDirection.X));
+        }
     }
 
     [Theory]
@@ -56,6 +72,44 @@ public sealed class StagingTests : IDisposable
             talk.Play($">>_x\n[>:dunvey]{said}", inBackground: true);
             Assert.Equal(side, dunvey.LookDirection.X);
         }
+    }
+
+    [Fact]
+    public void WhoeverIsTalkedToAnswersToTheFace()
+    {
+        var dunvey = Thing("dunvey").Add<Character>();
+        dunvey.Object.Add<Figure>(static figure => figure.Art = Assets.Get<FigureArt>("korrin"));
+        Player.Current!.Teleport(new(-2, 0, 0));
+        var answers = talk.Game.Make("answers").Add<ActionList>(static list => list.Actions = [new ActionZyrelTranscript { transcript = ">>dunvey\nOne.\n>>korrin\nTwo.\n>>dunvey/end\nThree." }]);
+        dunvey.Object.Add<Hotspot>(hotspot => hotspot.Uses = [new() { PlayerAction = PlayerAction.Nothing, List = answers }]).RunUse();
+        for (var line = 0; line < 3; line++)
+        {
+            talk.Game.RunSeconds(2);
+            Assert.Equal(-1, dunvey.LookDirection.X);
+            talk.Press();
+        }
+        talk.Game.RunSeconds(2);
+        Assert.Equal(1, dunvey.LookDirection.X);
+        // Nor does anybody turn who was talked to earlier.
+        talk.Play(">>dunvey/end\nFour.");
+        Assert.Equal(1, dunvey.LookDirection.X);
+    }
+
+    /// <summary>One talk sends somebody on from where another one has them look around.</summary>
+    [Fact]
+    public void ALookKeepsNobodyWhoIsSentOn()
+    {
+        var dunvey = Thing("dunvey").Add<Character>();
+        Thing("lantern").Add<Marker>().Transform.Position = new(2, 0, 0);
+        Thing("plimm").Add<Marker>().Transform.Position = new(4, 0, 0);
+        talk.Play(">>_x\n[subject:dunvey][moveto:lantern:wait][moveto:plimm:wait]", inBackground: true);
+        talk.Play(">>_x\n[subject:dunvey][look:a]", inBackground: true);
+        for (var frame = 0; frame < 300; frame++)
+        {
+            talk.Game.Run();
+            Assert.Equal(1, dunvey.LookDirection.X);
+        }
+        Assert.Equal(4, dunvey.Transform.Position.X);
     }
 
     [Theory]
@@ -118,6 +172,19 @@ public sealed class StagingTests : IDisposable
         Assert.Null(Scenes.Find<SceneObjectInfoTip>());
         talk.Press();
         Assert.Null(Scenes.Find<SceneObjectInfoTip>());
+    }
+
+    [Fact]
+    public void WhoeverPutsAnExplanationAwayHasNotReadOn()
+    {
+        talk.Play(">>plimm\nOne.[infotip:Two.] Three.\n>>plimm/end\nFour.");
+        talk.Press();
+        talk.Game.RunSeconds(1);
+        talk.Press();
+        Assert.True(Scenes.Find<SceneObjectInfoTip>()!.IsInDismiss);
+        Assert.Equal(["One. Three."], talk.Bubbles);
+        talk.Press();
+        Assert.Equal(["Four."], talk.Bubbles);
     }
 
     [Theory]

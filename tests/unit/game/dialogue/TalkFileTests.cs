@@ -151,10 +151,9 @@ public sealed class TalkFileTests : IDisposable
             {
                 var paper = SceneObjectDictionary.IsNarratorKey(speech.targetObjectKey) ? "ui/narration-left" : "ui/speech-bubble";
                 var text = (papers.TryGetValue(paper, out var known) ? known : papers[paper] = Assets.Get<Template>(paper).Make<DialogueTextBubble>()).speechText;
-                var words = new DialogueLineInstructionSequence();
-                words.AppendFromScript(text.Mend(line));
+                var words = DialogueLineInstructionSequence.WordsOf(text.Mend(line));
                 var room = text.Rect.Area.Size;
-                if (TextLayout.MeasureHeight(words.FullTextString, text.SettingsFor(room)) > room.Y) faults.Add($"{name}:{Array.IndexOf(file, line) + 1}: too long for its paper");
+                if (TextLayout.MeasureHeight(words, text.SettingsFor(room)) > room.Y) faults.Add($"{name}:{Array.IndexOf(file, line) + 1}: too long for its paper");
             }
     }
 

@@ -94,7 +94,7 @@ public sealed class TalkTests : IDisposable
     [Fact]
     public void TheNarratorsEmblemComesBeforeWhatIsToldAndGoesWithIt()
     {
-        var emblem = talk.Screen.narrationBoxLRoleIcon.Object;
+        var emblem = talk.Screen.narrationBoxLRoleIcon!.Object;
         talk.Screen.ToggleNarratorRoleIcon(false, isTriggeredByStageHUD: true, animate: false);
         Assert.False(emblem.Active);
         talk.Play(">>_narrator1\nIt was dark.\n>>_narrator2/end\nIt often is.");
@@ -143,6 +143,14 @@ public sealed class TalkTests : IDisposable
         talk.Game.RunSeconds(0.5);
         Assert.Empty(talk.Bubbles);
         Assert.False(list.IsRunning);
+    }
+
+    [Fact]
+    public void WhoeverIsAskedWhileTheyMutterAnswersOnTheUsualPaper()
+    {
+        talk.Play("<<auto\n>>dunvey\nForty-one gulls.", inBackground: true);
+        talk.Play(">>dunvey/korrin\nForty.\nSorry.");
+        Assert.Same(talk.Bubble("Sorry.").bubbleImage.Sprite, talk.Bubble("Forty.").bubbleImage.Sprite);
     }
 
     [Fact]
@@ -230,6 +238,10 @@ public sealed class TalkTests : IDisposable
         screen.StartSpeech(korrin);
         talk.Game.RunSeconds(0.5);
         Assert.Equal(2, Scenes.FindAll<DialogueSpeechBubble>().Count());
+        screen.StartSpeech(korrin with { });
+        screen.StopSpeech(korrin);
+        talk.Game.RunSeconds(0.5);
+        Assert.Equal(2, Scenes.FindAll<DialogueSpeechBubble>().Count());
     }
 
     [Fact]
@@ -242,6 +254,71 @@ public sealed class TalkTests : IDisposable
         talk.Game.Make("question").Add<ZyrelUINaviGroup>(screen => (screen.priority, screen.activateOnEnable) = (ZyrelUINaviGroup.Priority_Prompt + 2, true)).Object.Add<ConfirmMaskLayer>();
         talk.Game.Run(2);
         Assert.False(ZyrelTimeCenter.IsFastForward());
+    }
+
+    /// <summary>It would be one on whatever lies there by then: the floor, the next line, news.</summary>
+    [Theory, InlineData(0.2, true), InlineData(1, false)]
+    public void LettingGoAfterAHurryIsNoClick(double seconds, bool isClick)
+    {
+        StateHandler.BeginCutscene(this);
+        ZyrelTimeCenter.SetRuntimeFFAvailable(true, refreshIndicator: false);
+        var mouse = new MouseState { IsPresent = true, Held = MouseButtons.Left };
+        talk.Game.Input = new() { Mouse = mouse with { Pressed = MouseButtons.Left } };
+        talk.Game.Run();
+        talk.Game.Input = new() { Mouse = mouse };
+        talk.Game.RunSeconds(seconds);
+        talk.Game.Input = new() { Mouse = mouse with { Held = 0, Released = MouseButtons.Left } };
+        talk.Game.Run();
+        Assert.Equal(isClick, ZyrelUI.CheckPointerUp());
+        StateHandler.EndCutscene(this);
+        ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: false);
+    }
+
+    /// <summary>It was meant for the film that has ended meanwhile, or for the floor before the keys were taken up.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void APressIsNoClickOnWhatCameLater(bool isFilm)
+    {
+        if (isFilm) StateHandler.BeginCutscene(this);
+        var mouse = new MouseState { IsPresent = true, Held = MouseButtons.Left };
+        talk.Game.Input = new() { Mouse = mouse with { Pressed = MouseButtons.Left } };
+        talk.Game.Run();
+        talk.Game.Input = new() { Mouse = mouse, Pressed = isFilm ? default : default(KeySet).With(Key.F) };
+        StateHandler.EndCutscene(this);
+        talk.Game.Run(3);
+        talk.Game.Input = new() { Mouse = mouse with { Held = 0, Released = MouseButtons.Left } };
+        talk.Game.Run();
+        Assert.False(ZyrelUI.CheckMouseButtonJustReleased());
+    }
+
+    /// <summary>On a pad, the button that leaves a question hurries, too.</summary>
+    [Fact]
+    public void WhoeverComesBackToATalkIsInNoHurry()
+    {
+        Hold(PadButtons.East);
+        StateHandler.BeginCutscene(this);
+        Hold(default);
+        Assert.False(ZyrelTimeCenter.IsFastForward());
+        Hold(PadButtons.East);
+        Assert.True(ZyrelTimeCenter.IsFastForward());
+        StateHandler.EndCutscene(this);
+
+        void Hold(PadButtons pressed)
+        {
+            talk.Game.Input = new() { Pads = [new("", PadButtons.East, pressed, default, default, default)] };
+            talk.Game.Run();
+        }
+    }
+
+    [Fact]
+    public void WhoeverIsAskedWhetherToLeaveMissesNoWord()
+    {
+        talk.Play(">>plimm/auto:0.1\nOne.\n>>korrin/auto:0.1\nTwo.\n>>plimm/auto:0.1/end\nThree.");
+        var question = UINavigator.ShowTopConfirm("Home?", null, null, xl: false, textCenter: false)!;
+        talk.Game.RunSeconds(2);
+        Assert.Equal(["One."], talk.Bubbles);
+        question.Object.Destroy();
+        talk.Game.RunSeconds(0.3);
+        Assert.Equal(["One.", "Two."], talk.Bubbles);
     }
 
     [Fact]
