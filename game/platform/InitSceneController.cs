@@ -68,12 +68,14 @@ public sealed class InitSceneController : Component
     /// <summary>The button waits as long as somebody is asked. An answer that comes after the title has gone opens nothing.</summary>
     private IEnumerator Enter(Func<Task<bool>> login, float wait = 0)
     {
-        startButton.Interactable = false;
+        // Once it was pressed it goes on looking so: it would look refused.
+        var button = startButton.Object.GetOrAdd<CanvasGroup>();
+        (button.Interactable, button.ShowsLock) = (false, wait > 0);
         yield return Wait.ForReal(wait);
         var answer = login();
         while (!answer.IsCompleted) yield return null;
         if (answer.Result) EnterGame();
-        else startButton.Interactable = true;
+        else button.Interactable = true;
     }
 
     /// <summary>There are two ways in, and somebody may take both at once.</summary>

@@ -3,12 +3,21 @@ namespace Zyrel;
 /// <summary>The player's journals without the menu around them, and the way back to the title.</summary>
 public sealed class AddLayerContentSaveData : AddLayerContent
 {
+    private const float FadeTime = 0.2f;
+
     public AddLayerContentSettings_Save saveSlots;
     public string exitPrompt = "";
 
     public override void OnPreLayerAttach()
     {
-        saveSlots.SetOnCloseDelegate(() => saveSlots.Show(false, DetachFromContainer));
+        // The shade goes with the sheet.
+        var fader = new ZyrelCanvasGroupTweener(Object, this);
+        fader.AnimateAlphaFade(FadeTime, fadeIn: true);
+        saveSlots.SetOnCloseDelegate(() =>
+        {
+            saveSlots.Show(false);
+            fader.AnimateAlphaFade(FadeTime, fadeIn: false, DetachFromContainer);
+        });
         saveSlots.Show(true);
     }
 

@@ -55,6 +55,12 @@ public sealed class AddLayerContentSettings : AddLayerContent
         Farewell.Say();
     }
 
+    /// <summary>The button that opened the menu closes it, too.</summary>
+    protected override void OnUpdate()
+    {
+        if (menuMain.Get<Layer>()!.Takes(ZyrelInput.menu)) Close();
+    }
+
     /// <summary>Board and sheets are never seen together: one goes, then the other comes.</summary>
     private void Open(Template template)
     {

@@ -7,6 +7,8 @@ public sealed class AddLayerInitialSettings : Component
 
     public MenuSheet settings;
 
+    public Dusk dusk;
+
     /// <summary>Whether the player begins.</summary>
     public Task<bool> Ask()
     {
@@ -24,6 +26,7 @@ public sealed class AddLayerInitialSettings : Component
     public void NotYet()
     {
         ZyrelSoundManager.TriggerSound("typewriter_select");
+        dusk.Lift();
         Answer(false);
     }
 

@@ -40,11 +40,10 @@ public class MenuSheet : Component
         else onClickClose();
     }
 
-    protected override void OnCreate()
-    {
-        WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);
-        OnInputMethodChange();
-    }
+    protected override void OnCreate() => WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);
+
+    /// <summary>The board was away while a sheet was open, and the player may have taken up the mouse there.</summary>
+    protected override void OnEnable() => OnInputMethodChange();
 
     protected override void OnUpdate()
     {

@@ -3,8 +3,6 @@ namespace Zyrel;
 /// <summary>One of the player's journals, or a blank one.</summary>
 public sealed class SaveDataSlotUI : Component
 {
-    private readonly AssetReceipt addr = new();
-
     public Button slotButton;
     public Button deleteButton;
 
@@ -37,20 +35,13 @@ public sealed class SaveDataSlotUI : Component
         emptyInfo.Active = !hasData;
         slotInfo.Words = infoText;
         if (!hasData) return;
-        // Nothing was unlocked yet: the story is about to begin.
-        if (stage.IsNull) stage = StageIDPair.Prologue;
+        // Nothing was unlocked yet, or only what the story no longer has.
+        if (!stage.IsValid) stage = StageIDPair.Prologue;
         var info = stage.StageInfo;
         roleIcon.Sprite = ZData.Config.locationConfig.GetStorylineIcon(stage.AliasIDP);
         stageNumber.Words = stage.storylineID == 0 ? "0" : $"{stage.DisplayAlias.localStageID}";
         stageName.Words = info?.stageName ?? "";
-        SetStageshot(info?.defaultSummary.stageInfoImageRef);
-    }
-
-    protected override void OnDestroy() => addr.ReleaseAll();
-
-    private void SetStageshot(Sprite? picture)
-    {
-        stageshot.Enabled = AssetReceipt.CheckValidAsset(picture);
-        if (stageshot.Enabled) addr.LoadSpriteRef(picture, null, stageshot);
+        stageshot.Sprite = info?.defaultSummary.stageInfoImageRef;
+        stageshot.Enabled = AssetReceipt.CheckValidAsset(stageshot.Sprite);
     }
 }

@@ -9,6 +9,7 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
     private int currentStepIndex;
     private BookmarkNavigator2? explainedBookmarks;
     private ZyrelUINaviGroup? knownNavi;
+    private SceneObject? afterglow;
 
     public delegate void GuideGroupDelegate(UIGuideGroup group);
 
@@ -115,6 +116,7 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
         refHighlightTarget.Alive()?.Get<ZyrelHighlightLayerTarget>()?.Reset();
         // The old copy goes first: it bears the name of its original.
         SetHighlightTarget(null);
+        afterglow.Alive()?.Destroy();
         CallBookmarks(null);
         if (step.highlightUIName == "") return;
         if (Scenes.FindAnywhere(step.highlightUIName) is not { } target)
@@ -158,12 +160,23 @@ public sealed partial class UIGuideLayer : ZyrelHighlightLayer, IPointerClick
     {
         Foreground.ShowCursor(this, false);
         refHighlightTarget.Alive()?.Get<ZyrelHighlightLayerTarget>()?.Reset();
+        // A button has more to show than that it was lifted.
+        var lit = currentGroup is not null && clonedHighlightButton is null ? refHighlightTarget.Alive() : null;
         SetHighlightTarget(null);
+        if (lit is not null) KeepLit(lit);
         CallBookmarks(null);
         HideBoxes();
         if (currentGroup is not null) AnimateMaskFade(FadeTime, fadeIn: false);
         (currentGroup, currentStepIndex) = (null, 0);
         navi.SetActive(false);
         (navi.priority, navi.ignoreBlock) = (ZyrelUINaviGroup.Priority_UIGuide, false);
+    }
+
+    /// <summary>The thing itself still lies in the dark until that has gone.</summary>
+    private void KeepLit(SceneObject thing)
+    {
+        var copy = afterglow = AddCloneInstance(thing);
+        new ZyrelCanvasGroupTweener(copy, this).AnimateAlphaFade(FadeTime, fadeIn: false, copy.Destroy);
+        copy.Get<CanvasGroup>()!.BlocksPointer = false;
     }
 }

@@ -8,9 +8,6 @@ public partial class ConfirmMaskLayer : Component
     /// <summary>What an answer does to the question: it goes for good, can be asked again, or stays.</summary>
     public enum DismissMode { Destroy, Hide, None }
 
-    /// <summary>In seconds, from press to press.</summary>
-    private const float DoublePressTime = 0.5f;
-
     private Layer? layer;
     private bool isOptionalCancelButtonDisabled;
     private UnhurriedAnswer? costlyAnswer;
@@ -19,6 +16,9 @@ public partial class ConfirmMaskLayer : Component
     private double pressedAt;
 
     public DismissMode dismissMode;
+
+    /// <summary>What is left of the dark behind the question. The next one may be as dark, and no light shall flash up between the two.</summary>
+    public Template? dusk;
     public Text? optionalText;
     public Button? optionalCancelButton;
 
@@ -35,11 +35,13 @@ public partial class ConfirmMaskLayer : Component
     [Runtime] public Action? cancelDelegate { get; set; }
 
     public ZyrelUINaviGroup NaviMask => Layer.Navi;
-    public bool IsNaviMode => naviButtons.Count > 0;
+
+    /// <summary>Without a way to say no there is nothing to choose.</summary>
+    public bool IsNaviMode => naviButtons.Count > 0 && !isOptionalCancelButtonDisabled;
 
     protected Layer Layer => layer ??= MakeLayer();
     private static bool IsPressed => ZyrelInput.confirm || ZyrelInput.enter;
-    private CanvasGroup canvasGroup => Object.GetBelow<CanvasGroup>(withInactive: true) ?? Object.Add<CanvasGroup>();
+    private CanvasGroup canvasGroup => Object.GetOrAdd<CanvasGroup>();
 
     /// <summary>Prepares a question that a screen keeps, before it is asked.</summary>
     public virtual void Initialize()
@@ -110,10 +112,7 @@ public partial class ConfirmMaskLayer : Component
         if (optionalCancelButton is null) return;
         optionalCancelButton.Object.Active = active;
         Layer.IsBackLocked = isOptionalCancelButtonDisabled = !active;
-        if (active) return;
-        // What is left needs no choosing: confirming means yes.
-        naviButtons = [];
-        FocusNavi();
+        if (IsActive) FocusNavi();
     }
 
     [Callable]
@@ -126,7 +125,7 @@ public partial class ConfirmMaskLayer : Component
     public virtual void Cancel()
     {
         // Whoever pressed twice to be asked has not read the question.
-        if (IsPressed && Clock.RealTime - pressedAt < DoublePressTime) return;
+        if (IsPressed && Clock.RealTime - pressedAt < Pointer.DoubleClickTime) return;
         if (IsActive && !isOptionalCancelButtonDisabled) Answer("canceled", "typewriter_select", cancelDelegate);
     }
 
@@ -136,8 +135,13 @@ public partial class ConfirmMaskLayer : Component
         if (dismissMode == DismissMode.Hide) Object.Active = false;
         if (dismissMode != DismissMode.Destroy) return;
         SetInteractable(false);
-        if (delay == 0) Object.Destroy();
-        else Start(FadeOut(delay));
+        if (delay != 0)
+        {
+            Start(FadeOut(delay));
+            return;
+        }
+        if (dusk?.Make<Dusk>() is { } left) left.Lift(left.Object.Destroy);
+        Object.Destroy();
     }
 
     protected override void OnCreate() => Layer.onBack.Add(Cancel);
@@ -177,9 +181,9 @@ public partial class ConfirmMaskLayer : Component
     private void FocusNavi()
     {
         NaviMask.SetActive(true);
-        NaviMask.SetCandidates(naviButtons);
+        NaviMask.SetCandidates(IsNaviMode ? naviButtons : null);
         NaviMask.SetInputTips(IsNaviMode ? "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>" : "Confirm:$<Btip-Confirm>");
-        NaviMask.Select(selectFirstNaviOnActivate && ZyrelUI.IsController ? naviButtons.FirstOrDefault() : null);
+        NaviMask.Select(IsNaviMode && selectFirstNaviOnActivate && ZyrelUI.IsController ? naviButtons[0] : null);
     }
 
     private IEnumerator FadeOut(float time)

@@ -18,8 +18,8 @@ public sealed class FoldingSheet(CanvasGroup shade, float darkness, CanvasGroup 
     {
         ZyrelSoundManager.TriggerSound(isOpening ? "paper_cut1" : "paper_cut2");
         shadeTweener.AnimateAlphaFadeTo(ZyrelCommonPopupTweener.PopTime, isOpening || staysDark ? darkness : 0);
-        if (isOpening) sheetTweener.AnimateAlphaFade(FadeTime, fadeIn: true);
+        // The last of it folds up too fast to be seen, and would be gone at once.
+        sheetTweener.AnimateAlphaFade(isOpening ? FadeTime : ZyrelCommonPopupTweener.PopTime, fadeIn: isOpening);
         yield return ZyrelCommonPopupTweener.UnfoldRoutine(paper, openSize, isOpening);
-        if (!isOpening) sheetTweener.SetAlpha(0);
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel;
 
 /// <summary>What a screen over the stage needs from the rest of the picture: nothing that hangs over it, a blur behind it, a pointer in sight. All last until nobody needs them any more.</summary>
@@ -28,6 +30,13 @@ public static class Foreground
     public static void ShowCursor(Component who, bool show)
     {
         if (Set(pointing, who, show)) FrameworkEventHandler.SetFrameworkForceShowCursor(IsAnybodyIn(pointing));
+    }
+
+    /// <summary>For what lies on the picture itself. While a guide or a question lies over it, nobody reads it.</summary>
+    public static IEnumerator GiveTimeToRead(float seconds)
+    {
+        for (var read = 0.0; read < seconds; read += UINavigator.GetUIGuideLayerInstance() is { IsGuiding: true } || DialogueUIZyrel.IsBehindQuestion ? 0 : Clock.Delta)
+            yield return null;
     }
 
     /// <summary>For whoever ends, at whatever moment that may be.</summary>

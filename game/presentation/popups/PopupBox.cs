@@ -80,6 +80,19 @@ public class PopupBox : Component
         NotifyEnd();
     }
 
+    /// <summary>For whoever does not wait. What comes next begins at once: no light shall flash up between the two.</summary>
+    [Callable]
+    public void GoOn()
+    {
+        if (!canvasGroup.Interactable) return;
+        canvasGroup.Interactable = canvasGroup.BlocksPointer = false;
+        Get<Layer>()?.Enabled = false;
+        Stop(fadeRoutine);
+        var from = canvasGroup.Alpha;
+        Start(ZyrelTweenHelper.DelegateTweenRoutine(fadeOutTime, time => canvasGroup.Alpha = from * (1 - time), Object.Destroy));
+        NotifyEnd();
+    }
+
     public void NotifyEnd()
     {
         var told = onDismiss;

@@ -87,7 +87,7 @@ public sealed class PopupTaskBox : PopupBox
         yield return RoutineYields.WaitForSeconds(0.1f);
 
         content?.AnimateAlphaFade(0.1f, fadeIn: true);
-        yield return RoutineYields.WaitForSeconds(2.1f);
+        yield return Foreground.GiveTimeToRead(2.1f);
 
         Scale(icon, size * 1.5f, 0.3f, curves.QuartEaseIn);
         Scale(board, closed, 0.3f, curves.QuartEaseIn);

@@ -16,18 +16,25 @@ public static partial class ZyrelSoundManager
     /// <summary>What was asked for last, whether there is such a piece or not.</summary>
     public static string LastBgmEventName { get; private set; } = "";
 
-    /// <summary>Goes over to another piece, from its beginning; stops at once if nobody knows it.</summary>
+    /// <summary>Goes over to another piece, from its beginning; stops at once if nobody knows it. What plays already goes on: it would be heard twice.</summary>
     /// <param name="syncTime">Begins where the present piece is, so that one tune changes its clothes.</param>
     public static void SetBGM(string bgmEventName, float transitionTime, bool syncTime = false)
     {
         var name = RedirectedBgmEventName(bgmEventName);
         syncTime |= LastBgmEventName == "ending" && name == "book_clear";
         LastBgmEventName = name;
-        var place = syncTime ? Loops.Find(static loop => loop.isPlaying)?.GetPlayingTimeSamples() ?? 0 : 0;
 
         var piece = Settings.GetBGMEvent(name);
+        if (piece is not null && Loops.Exists(loop => loop is { isPlaying: true, IsLeaving: false } && loop.music == piece))
+        {
+            SetBGMVolume(1, transitionTime);
+            SetBGMLowpass(false, transitionTime);
+            return;
+        }
+        var place = syncTime ? Loops.Where(static loop => loop.isPlaying).MinBy(static loop => loop.IsLeaving)?.GetPlayingTimeSamples() ?? 0 : 0;
         SetBGMFadeOut(piece is null ? 0 : transitionTime);
         if (piece is null) return;
+        if (syncTime) Log.Info($"Music {name} begins at sample {place}");
         var loop = Loops.Find(static loop => !loop.isPlaying) ?? Music.Add<ZyrelMusicLoop>();
         loop.Mute = Settings.muteBGM;
         loop.PlayMusicLoop(piece, transitionTime, place);

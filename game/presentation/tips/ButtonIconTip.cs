@@ -38,6 +38,7 @@ public sealed partial class ButtonIconTip : Component
     public OverrideVariationType overrideVariation;
 
     private bool active = true;
+    private bool isListening;
     private (Sprite? Sprite, Vector2 Size, Vector3 Scale, Vector3 Angles) ownLook;
 
     public bool IsPriorityAvailable => !restrictNaviPriority || maxShowNaviPriority >= ZyrelUINaviHandler.Instance.ActiveGroupPriority;
@@ -45,7 +46,9 @@ public sealed partial class ButtonIconTip : Component
     public void SetActive(bool isActive)
     {
         active = isActive;
-        RefreshTip();
+        if (isListening || initMode == InitMode.Dynamic) RefreshTip();
+        // Hidden before it was ever there, it would not hear of another device. It looks for itself when it comes.
+        else Object.Active = true;
     }
 
     public void SetSummary(string code)
@@ -73,6 +76,7 @@ public sealed partial class ButtonIconTip : Component
         ownLook = (icon.Sprite, icon.Rect.Size, icon.Rect.LocalScale, icon.Rect.LocalAngles);
         if (initMode == InitMode.Dynamic) return;
         if (initMode == InitMode.SetActive && key != "") Apply(key);
+        isListening = true;
         ZyrelUI.OnInputMethodChange += RefreshTip;
         ZyrelInput.OnButtonTypeChange += RefreshButtons;
         if (restrictNaviPriority) ZyrelUINaviHandler.Instance.OnPriorityChange += RefreshTip;

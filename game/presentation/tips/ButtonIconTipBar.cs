@@ -23,6 +23,7 @@ public sealed class ButtonIconTipBar : Component
     private readonly List<ButtonIconTip> tips = [];
     private Vector2 home;
     private int framesLeft;
+    private bool wasBlurred;
 
     public void SetSummary(string code)
     {
@@ -46,6 +47,8 @@ public sealed class ButtonIconTipBar : Component
 
     protected override void OnUpdate()
     {
+        // A picture may go dark, or come back, behind the same keys.
+        if (wasBlurred != Foreground.IsBlurred) (wasBlurred, framesLeft) = (!wasBlurred, Settling);
         if (framesLeft > 0 && --framesLeft == 0) Refresh();
     }
 

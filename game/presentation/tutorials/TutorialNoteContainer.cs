@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel;
 
 /// <summary>The small board with the tips of a stage. It opens when there is a new one, and closes again by itself.</summary>
@@ -58,7 +60,7 @@ public sealed partial class TutorialNoteContainer : Component
         if (!notes.Contains(note)) notes.Add(note);
         trayIcon.Object.Active = true;
         // What there was to do on an earlier visit waits among the others, and is not told as if it were so now.
-        if (!note.alwaysPopup || IsObjective(note) || notes.Count == 1) ShowNote(notes.IndexOf(note));
+        ShowNote(!note.alwaysPopup || IsObjective(note) ? notes.IndexOf(note) : currentIndex);
     }
 
     public void ToggleNoteBoard(bool open)
@@ -109,10 +111,7 @@ public sealed partial class TutorialNoteContainer : Component
     /// <summary>What was just closing is closed.</summary>
     protected override void OnDisable() => noteBoard.Object.Active = IsOpen;
 
-    protected override void OnUpdate()
-    {
-        if (IsOpen) optionalSwitchButtonTipIcon?.SetActive(IsPagedByButton);
-    }
+    protected override void OnUpdate() => optionalSwitchButtonTipIcon?.SetActive(IsPagedByButton);
 
     private static void Click(Action act)
     {
@@ -131,7 +130,13 @@ public sealed partial class TutorialNoteContainer : Component
     /// <summary>Counts the time to its closing anew.</summary>
     public void DelayedAutoclose()
     {
-        if (IsOpen) autocloseRoutine.Start(ZyrelTweenHelper.WaitBeforeRoutine(AutocloseTime, () => ToggleNoteBoard(false)), this);
+        if (IsOpen) autocloseRoutine.Start(Autoclose(), this);
+    }
+
+    private IEnumerator Autoclose()
+    {
+        yield return Foreground.GiveTimeToRead(AutocloseTime);
+        ToggleNoteBoard(false);
     }
 
     private void Redraw()

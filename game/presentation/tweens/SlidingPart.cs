@@ -8,9 +8,14 @@ public sealed class SlidingPart(Rectangle part, Vector2 away, Component host, bo
 
     private readonly ZyrelUITweener tweener = new(part, host);
 
-    /// <summary>It goes on from wherever it is now. What is switched off already is left alone.</summary>
+    /// <summary>Also while it is still on its way out.</summary>
+    public bool IsAway { get; private set; }
+
+    /// <summary>It goes on from wherever it is now, and cannot be used on its way out. What is switched off already is left alone.</summary>
     public void Show(bool show, bool animate = true, ZyrelVoidDelegate? onEnd = null)
     {
+        IsAway = !show;
+        part.Object.GetOrAdd<CanvasGroup>().Interactable = show;
         var time = animate ? SlideTime : 0;
         if (show) tweener.ComeHome(time, onEnd);
         else if (part.Object.Active) tweener.Leave(away, time, () =>

@@ -17,7 +17,7 @@ public class HoverableUI : Selectable
     [Runtime] public HoverDelegate? hoverDelegate { get; set; }
 
     /// <summary>Whether the player looks at it, told of it or not.</summary>
-    protected bool IsLookedAt => realHoverIn;
+    public bool IsLookedAt => realHoverIn;
 
     public Rectangle rectTransform => Object.Rect!;
     public Vector2 GetAnchoredPosition() => rectTransform.Anchored;
@@ -96,7 +96,7 @@ public class HoverableUI : Selectable
         if (!ZyrelUI.IsController) return;
         Log.Info("HoverableUI.CancelPointer", this);
         OnPointerExit(Pointer.None);
-        if (!inSelected) ForceCancelHover(notify: true);
+        if (!inSelected) NotifyHover(false);
     }
 
     protected override void OnCreate()
@@ -110,6 +110,7 @@ public class HoverableUI : Selectable
     protected override void OnEnable()
     {
         base.OnEnable();
+        inSelected &= UIEvents.Selected == Object;
         if (isInRect && UIEvents.Selected != Object && UIEvents.Find(Pointer.Mouse)?.Over?.IsWithin(Object) != true) ForceCancelHover(notify: true);
     }
 

@@ -74,6 +74,6 @@ public sealed class OptionSwitcher : Selectable, ISubmit
     protected override void OnUpdate()
     {
         if (UIEvents.Selected != Object || !IsInteractable) return;
-        if (ZyrelUINaviHandler.Instance.GetNaviInput() is { Y: 0, X: not 0 } way) SetValue(currentValue + Math.Sign(way.X), force: false);
+        if (ZyrelUINaviHandler.Instance.GetSpareNaviInput() is { Y: 0, X: not 0 } way) SetValue(currentValue + Math.Sign(way.X), force: false);
     }
 }

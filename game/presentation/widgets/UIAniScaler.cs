@@ -60,9 +60,11 @@ public sealed class UIAniScaler : Component, IStateView
         var isLookedAt = state is ControlState.Highlighted or ControlState.Selected or ControlState.Pressed;
         if (isLookedAt) Focus();
         else Defocus();
-        if (focusScale == 1 || !IsActive) return;
+        if (focusScale == 1) return;
         var (from, to) = (aniScale, isLookedAt ? new Vector3(focusScale, focusScale, 1) : Vector3.One);
-        growing.Start(ZyrelTweenHelper.Tween(atOnce ? 0 : Time, ZyrelAnimationCurves.Presets.QuartEaseOut, part => aniScale = Vector3.Lerp(from, to, part)), this);
+        // The control comes back before this does.
+        if (!IsActive) aniScale = to;
+        else growing.Start(ZyrelTweenHelper.Tween(atOnce ? 0 : Time, ZyrelAnimationCurves.Presets.QuartEaseOut, part => aniScale = Vector3.Lerp(from, to, part)), this);
     }
 
     protected override void OnCreate()

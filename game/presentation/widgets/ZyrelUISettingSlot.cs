@@ -45,7 +45,7 @@ public sealed class ZyrelUISettingSlot : Component
         focus?.Enabled = !ZyrelUI.IsTouch;
         if (switcher is not null && switcherLabel is not null && switcher.CurrentValue - switcher.valueMin is var index && index >= 0 && index < switcherValues.Count)
             switcherLabel.Words = switcherValues[index];
-        if (slider is not null && UIEvents.Selected == slider.Object && ZyrelUINaviHandler.Instance.GetNaviInput() is { Y: 0, X: not 0 } way)
+        if (slider is not null && UIEvents.Selected == slider.Object && ZyrelUINaviHandler.Instance.GetSpareNaviInput() is { Y: 0, X: not 0 } way)
             slider.Step(Math.Sign(way.X));
     }
 }

@@ -99,6 +99,21 @@ public class GuideTests
     }
 
     [Fact]
+    public void WhatIsToldInTheDarkCanBeReadAfterwards()
+    {
+        using var screen = new TestScreen();
+        var layer = MakeLayer(screen);
+        PopupBox.InstantiatePopup(new("hud/task-popup"), screen.Canvas, static popup => ((PopupTaskBox)popup).SetTaskInfo("Get the lantern.", StageTaskStatus.InProgress));
+        layer.InitWithGuideGroup(new() { steps = [new() { infoBoxText = "Look at it once." }] });
+        screen.Game.RunSeconds(5);
+        layer.OnPointerClick(Pointer.None);
+        screen.Game.RunSeconds(1.5);
+        Assert.NotNull(Scenes.Find<PopupTaskBox>());
+        screen.Game.RunSeconds(1.5);
+        Assert.Null(Scenes.Find<PopupTaskBox>());
+    }
+
+    [Fact]
     public void WhoeverTakesUpTheMouseIsToldOfItInPlaceOfTheKeys()
     {
         using var screen = new TestScreen();

@@ -48,5 +48,12 @@ public class HoverTests
         Expect("+");
         UIEvents.Selected = null;
         Expect("-");
+        // What was switched off while it was selected comes back as any other card.
+        hoverable.Select();
+        card.Active = false;
+        Expect("+-", Mouse(off));
+        UIEvents.Selected = null;
+        card.Active = true;
+        Expect("+-", Mouse(on), Mouse(off));
     }
 }

@@ -72,6 +72,18 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void WhatPlaysAlreadyGoesOn()
+    {
+        Hear(Piece("evening", i => 0.05 + 0.1 * i / (7 * Beat)));
+        ZyrelSoundManager.SetBGM("evening", 0);
+        heard.Game.RunSeconds(1.5);
+        var before = Level;
+        ZyrelSoundManager.SetBGM("evening", 0.2f);
+        heard.Game.RunSeconds(0.3);
+        Assert.InRange(Level, before, before + 0.02f);
+    }
+
+    [Fact]
     public void QuickChangesDoNotPileUp()
     {
         Hear(Steady("evening", 0.05), Steady("dark", 0.05));

@@ -25,6 +25,22 @@ public class SettingsControlTests
     }
 
     [Fact]
+    public void ThePressThatLightsASettingDoesNotChangeItYet()
+    {
+        using var screen = new TestScreen();
+        var switcher = screen.Box("switcher", 0, 0).Add<OptionSwitcher>();
+        switcher.SetValueRange(0, 3);
+        screen.Group(0, switcher);
+        screen.Press(TestScreen.Keys(Key.Right));
+        Assert.Equal(0, switcher.CurrentValue);
+        screen.Press(TestScreen.Keys(Key.Right));
+        Assert.Equal(1, switcher.CurrentValue);
+        // A thumb pushes a stick nearly to the right.
+        screen.Press(TestScreen.Pad(default, stick: new(0.9f, 0.2f)));
+        Assert.Equal(2, switcher.CurrentValue);
+    }
+
+    [Fact]
     public void OneButtonGoesRoundItsOptions()
     {
         using var screen = new TestScreen();
@@ -91,6 +107,13 @@ public class SettingsControlTests
         Assert.Equal((true, 3f), (frame.Object.Active, target.LocalScale.X));
         UIEvents.Selected = null;
         screen.Game.RunSeconds(0.5);
+        Assert.Equal((false, 2f), (frame.Object.Active, target.LocalScale.X));
+        UIEvents.Selected = button.Object;
+        screen.Game.RunSeconds(0.5);
+        button.Object.Active = false;
+        UIEvents.Selected = null;
+        button.Object.Active = true;
+        screen.Game.Run();
         Assert.Equal((false, 2f), (frame.Object.Active, target.LocalScale.X));
     }
 

@@ -60,6 +60,19 @@ public class TipTests
     }
 
     [Fact]
+    public void AKeyThatWasNotThereYetComesWithTheDevice()
+    {
+        using var screen = new TestScreen();
+        var tray = screen.Box("tray", 0, 0);
+        tray.Active = false;
+        var tip = new Template("ui/key-tip").Make<ButtonIconTip>(tray);
+        tip.SetActive(true);
+        tray.Active = true;
+        screen.Press(TestScreen.Keys(Key.Right));
+        Assert.True(tip.IsActive);
+    }
+
+    [Fact]
     public void TextsNameTheButtonsOfTheDeviceInHand()
     {
         using var screen = new TestScreen();

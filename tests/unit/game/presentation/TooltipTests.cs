@@ -74,6 +74,9 @@ public class TooltipTests
         tip.SetText("An [wait:1]oar", animatePopup: true);
         Assert.Equal("An oar", text.Words);
         Assert.Equal(words.Rect.Size + new Vector2(40, 40), thing.Rect.Size);
+        text.IsRich = false;
+        tip.SetText("[E: use]", animatePopup: false);
+        Assert.Equal("[E: use]", text.Words);
 
         tip.AnimateRestrictBoxPosition(new(-950, 0), 0.1f);
         screen.Game.RunSeconds(0.3);
