@@ -41,6 +41,10 @@ public sealed class ClueNoteContainer : Component
     public bool HasClueNote(int localID) => GetClueNote(localID) is not null;
     public bool HasAnyClueNote => clueNotes.Count > 0;
 
+    /// <summary>Where the open tip lies on another canvas; empty while there is none.</summary>
+    public Area TipOn(Canvas canvas) =>
+        clueTooltipInstance is { Object: { ActiveInTree: true, Rect.ScreenArea: var tip } } ? new(tip.Min / canvas.Scale, tip.Size / canvas.Scale) : default;
+
     /// <summary>Has the keys and pads while they go from note to note.</summary>
     private Layer Layer => Get<Layer>()!;
 

@@ -11,6 +11,7 @@ public sealed partial class PauseUI : Component
 
     /// <summary>What slides in.</summary>
     public Rectangle sheet;
+    public Dusk shade;
     public Text titleText;
     public Text infoText;
 
@@ -58,6 +59,8 @@ public sealed partial class PauseUI : Component
         navi.SetCandidates(choices.Where(static button => button.Object.Active));
         // What was lost is seldom won by the same again, and whoever only pauses must not begin anew by mistake.
         navi.designatedFirstSelectable = HasWayOut ? exitButton : settingsButton;
+        // "Go on" is never lit: the button for "back" does what it does, and says so.
+        navi.IsBackTheWayOn = true;
 
         resumeButton.OnClick.Add(ResumeGameplay);
         restartButton.OnClick.Add(ShowRestartPrompt);
@@ -68,7 +71,7 @@ public sealed partial class PauseUI : Component
         onlyWon.ForEach(thing => thing.Active = uiType == PauseType.Finished);
         onlyLost.ForEach(thing => thing.Active = uiType == PauseType.Failed);
         wholePaper.Active = uiType != PauseType.Failed;
-        lighthouse.Active = !(HasResult && stage is { endsInTheDark: true });
+        lighthouse.Active = stage is null || !(HasResult ? stage.endsInTheDark : stage.beginsInTheDark);
         seal.Object.Active = false;
         if (stage is not null) Describe(stage);
     }
@@ -113,6 +116,7 @@ public sealed partial class PauseUI : Component
     private void Open(Template template)
     {
         if (openSheet.Alive() is not null) return;
+        ZyrelSoundManager.TriggerSound("paper_cut1");
         var opened = openSheet = template.Make();
         var sheet = opened.GetBelow<MenuSheet>(withInactive: true)!;
         sheet.SetOnCloseDelegate(() => sheet.Show(false, opened.Destroy));

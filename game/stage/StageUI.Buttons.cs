@@ -82,13 +82,15 @@ public sealed partial class StageUI
 
     public void RefreshQuestNote()
     {
-        var open = ZData.Runtime.stageSession.tempEventSave.GetDecisiveQuestEvent() is { IsStart: true } start ? start : null;
+        // What was won on another visit is not asked for again. What was lost on one is told before the quest begins anew.
+        var latest = ZData.Runtime.stageSession.tempEventSave.GetLatestQuestEvent(static ev => ev.HasExtraStamp, checkOverrideLevel: false);
+        var open = latest is { IsStart: true } && !ZData.Runtime.CurrentStage.IsQuestComplete ? latest : null;
         currentQuestNote.Object.Active = open is not null;
         if (open is not null) currentQuestNote.SetText(open.ExtraText);
     }
 
-    /// <summary>One at a time.</summary>
-    private SceneObject? OpenScreen(Template? template) => openScreen.Alive() is null ? openScreen = template?.Make(Object) : null;
+    /// <summary>One at a time, and none over a talk that begins while the button is on its way out.</summary>
+    private SceneObject? OpenScreen(Template? template) => openScreen.Alive() is null && IsPauseButtonAvailable() ? openScreen = template?.Make(Object) : null;
 
     private bool IsAskedWithPause => AllowPauseOnDialogOptions && StateHandler.State == GameState.DialogOptions;
 

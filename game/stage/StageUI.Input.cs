@@ -35,14 +35,19 @@ public sealed partial class StageUI
     private static bool IsGoingBack => ZyrelInput.cancel && ZyrelUINaviHandler.Instance.ActiveGroup is { CanGoBack: true };
 
     /// <summary>The way out where there is no sheet of the pause.</summary>
-    public static void AskToLeave() => UINavigator.ShowTopConfirm("$<UI-Pause-Exit>",
-        static () => ZyrelDataManager.Instance.LoadMainScene(forceReload: false), static () => { }, xl: false, textCenter: false);
+    public static void AskToLeave()
+    {
+        ZyrelSoundManager.TriggerSound("typewriter_space");
+        UINavigator.ShowTopConfirm("$<UI-Pause-Exit>",
+            static () => ZyrelDataManager.Instance.LoadMainScene(forceReload: false), static () => { }, xl: false, textCenter: false);
+    }
 
     /// <summary>Answers whether the player still walks.</summary>
     private bool ReadButtons()
     {
         if (ReadScreenButtons()) return false;
-        if (!(ZyrelInput.inventory && ZyrelInput.Take(this)))
+        // The items may still be on their way back from the past. Taking one would keep them out of the picture.
+        if (itemSlide is { IsAway: true } || !(ZyrelInput.inventory && ZyrelInput.Take(this)))
         {
             ReadTipButtons();
             return true;

@@ -14,7 +14,6 @@ public sealed partial class StageUI
     /// <summary>The stage has ended while the sheet was moving.</summary>
     private PauseUI.PauseType? nextResult;
     private bool hasResult;
-    private bool wasHUDShown;
 
     public Template pauseUITemplate;
     public Template? pauseUITemplate_Zoomed;
@@ -46,7 +45,8 @@ public sealed partial class StageUI
     {
         HasNews = false;
         FrameworkEventHandler.Instance?.DialogueUI?.DisableConversationUI();
-        openScreen.Alive()?.Destroy();
+        // What the open screen has pushed aside is there again after a pause.
+        if (openScreen.Alive() is not null) DismissDraftUI();
         DismissAllPopups();
         if (showPauseUI) TogglePauseScreen(true, ResultOf(ZData.Runtime.GetCurrentStageSessionStatus()), isTrivialTask: false);
         else FrameworkEventHandler.SetFrameworkSystem(false);
@@ -74,7 +74,6 @@ public sealed partial class StageUI
         if (open is not null && (open.HasResult || !PauseUI.IsResult(type))) yield break;
 
         canvasGroup.Interactable = false;
-        if (open is null) wasHUDShown = IsStageHUDShown;
         Player.Current?.ResetMovingAnimation();
         AnimateSlideStageHUD(false, animate: true, includeRewriteUI: true, includeInvBar: true);
         if (open is null) Start(MoveCameraAside());
@@ -97,12 +96,12 @@ public sealed partial class StageUI
         MainCamera.Current?.Return(0.2f);
         sheet.SetInteractable(false);
         pauseUITweener.AnimateRTAndDeactivate(0.3f, 1, besideTheScreen);
+        sheet.shade.Lift();
         ZyrelSoundManager.TriggerSound("pause_out");
         yield return RoutineYields.WaitForSeconds(0.4f);
 
         sheet.Object.Destroy();
-        // Nobody needs it in the midst of a talk or a game.
-        if (wasHUDShown) AnimateSlideStageHUD(true, animate: true, includeRewriteUI: true, includeInvBar: true);
+        AnimateSlideStageHUD(true, animate: true, includeRewriteUI: true, includeInvBar: true);
         canvasGroup.Interactable = true;
     }
 

@@ -21,6 +21,8 @@ public sealed partial class StageUI
     private void InitRewriteUI()
     {
         rewriteUIInstance = rewriteUITemplate?.Make<RewriteUI>(Object);
+        // Its button would lie on the news.
+        rewriteUIInstance?.Object.SiblingIndex = popupContainer.Object.SiblingIndex;
         rewriteUIInstance?.Initialize();
         SetRewriteButtonAvailable(IsStageHUDShown);
     }

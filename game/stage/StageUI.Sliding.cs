@@ -18,6 +18,8 @@ public sealed partial class StageUI
     /// <summary>Moves the HUD out of the picture, or back. Without the items it leaves those where they are.</summary>
     public void AnimateSlideStageHUD(bool show, bool animate, bool includeRewriteUI, bool includeInvBar)
     {
+        // A talk may have begun behind the screen that closes. The HUD comes back after it.
+        if (show && !IsPauseButtonAvailable()) return;
         // After a question only the buttons were there.
         var isWhole = IsStageHUDShown && !IsPauseButtonForcedShown;
         if (IsAskedWithPause) includeRewriteUI = includeInvBar = false;
@@ -45,11 +47,9 @@ public sealed partial class StageUI
     public void MakeWay(bool isNeeded)
     {
         if (!IsPauseButtonForcedShown) AnimateSlideStageHUD(!isNeeded, animate: true, includeRewriteUI: true, includeInvBar: true);
-        ShowTaskNotes(!isNeeded);
+        // The notes about tasks keep their places, but would be read through a screen.
+        taskNoteContainer.Get<CanvasGroup>()!.Alpha = isNeeded ? 0 : 1;
     }
-
-    /// <summary>The notes about tasks keep their places, but would be read through a screen.</summary>
-    public void ShowTaskNotes(bool isShown) => taskNoteContainer.Get<CanvasGroup>()!.Alpha = isShown ? 1 : 0;
 
     /// <summary>Brings only the buttons back.</summary>
     public void ForceShowPauseButton()

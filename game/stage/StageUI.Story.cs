@@ -41,7 +41,7 @@ public sealed partial class StageUI
     {
         var save = stage.StageSave;
         var quest = stage.StageInfo?.questChain;
-        if (quest?.GetActiveOrDefaultSuccessEvent(save) is { } done && save!.IsQuestEventActive(done.id, checkOverrideLevel: true))
+        if (quest?.GetActiveOrDefaultSuccessEvent(save) is { } done && save?.IsQuestEventActive(done.id, checkOverrideLevel: true) == true)
         {
             // A quest that is won has no further news.
             if (done.id != eventID)

@@ -55,6 +55,13 @@ public sealed partial class StageUI : Component
         daypartImage?.Enabled = icon is not null && daypartImage.Sprite is not null;
     }
 
+    /// <summary>What lies open to be read there on another canvas: the hint, or what a clue says.</summary>
+    public Area? HintAt(Area area, Canvas canvas)
+    {
+        var (hint, clue) = (tutorialNoteContainer.BoardOn(canvas), clueNoteContainer.TipOn(canvas));
+        return !hint.Intersect(area).IsEmpty ? hint : !clue.Intersect(area).IsEmpty ? clue : null;
+    }
+
     /// <summary>For scenes that go on as something else.</summary>
     [Callable] public void ClearClues() => clueNoteContainer.ClearClueNotes();
     [Callable] public void ClearTutorial() => tutorialNoteContainer.Clear();

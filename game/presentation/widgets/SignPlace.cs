@@ -13,11 +13,10 @@ public sealed class SignPlace(SceneObject thing, AttachPoint.AttachPointType typ
         return new(hotspot.Object, AttachPoint.AttachPointType.Hotspot, offset, hotspot.Transform.ToLocal(top));
     }
 
-    /// <summary>Whatever hangs in the picture makes way for the open hint of the HUD, downwards.</summary>
+    /// <summary>Whatever hangs in the picture makes way for the open hint of the HUD, and for the clue that is being read, downwards.</summary>
     public static Vector2 ClearOfHint(Vector2 place, Rectangle sign, Canvas canvas)
     {
-        if (StageUI.Current?.tutorialNoteContainer.BoardOn(canvas) is { } hint && !hint.Intersect(new(place + sign.Area.Min, sign.Area.Size)).IsEmpty)
-            place.Y = hint.Min.Y - sign.Area.Max.Y;
+        if (StageUI.Current?.HintAt(new(place + sign.Area.Min, sign.Area.Size), canvas) is { } hint) place.Y = hint.Min.Y - sign.Area.Max.Y;
         return place;
     }
 

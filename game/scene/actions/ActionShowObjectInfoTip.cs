@@ -4,6 +4,7 @@ namespace Zyrel;
 public sealed class ActionShowObjectInfoTip : ListAction
 {
     private SceneObject? target;
+    private SceneObjectInfoTip? tip;
     private bool isInfoTipDismissed;
     private bool runActionListInBackground;
 
@@ -38,20 +39,25 @@ public sealed class ActionShowObjectInfoTip : ListAction
     }
 
     public override void Skip() => Break();
-    protected override void Break() => StateHandler.EndCutscene(this);
+
+    protected override void Break()
+    {
+        StateHandler.EndCutscene(this);
+        tip.Alive()?.Dismiss(0);
+    }
 
     private void Show()
     {
         IsRunning = true;
         if (!runActionListInBackground) StateHandler.BeginCutscene(this);
-        var tip = FrameworkEventHandler.AttachInfoTipToSceneObject(target, infoTip, runActionListInBackground ? static _ => { } : GoOn);
+        tip = FrameworkEventHandler.AttachInfoTipToSceneObject(target, infoTip, runActionListInBackground ? static _ => { } : GoOn);
         isInfoTipDismissed = runActionListInBackground || tip is null;
         if (runActionListInBackground) tip?.Dismiss(backgroundStayTime);
     }
 
-    private void GoOn(SceneObjectInfoTip tip)
+    private void GoOn(SceneObjectInfoTip read)
     {
-        tip.Dismiss(0);
+        read.Dismiss(0);
         isInfoTipDismissed = true;
     }
 }

@@ -108,7 +108,7 @@ public sealed partial class ActionZyrelDataSet : ListAction
     private StageIDPair FindStage() =>
         !isCurrentStage && dataCategory
             is ZyrelDataSetActionCategory.StoryEvent or ZyrelDataSetActionCategory.StageClueSetDiscarded or ZyrelDataSetActionCategory.StageLoad
-            ? new(idStoryline, idLocalStage)
+            ? new StageIDPair(idStoryline, idLocalStage).OriginalIDP
             : ZData.Runtime.CurrentStage;
 
     private float SetStageData(StageIDPair stage, StageInfo info)

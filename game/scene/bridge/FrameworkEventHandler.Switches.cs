@@ -10,6 +10,7 @@ public sealed partial class FrameworkEventHandler
     public static void SetFrameworkSystem(bool enabled, object? cause = null)
     {
         cause ??= typeof(FrameworkEventHandler);
+        ZyrelUI.SpendHold();
         if (enabled) StateHandler.Resume(cause);
         else StateHandler.Stop(cause);
         SetFrameworkInventoryMenuLocked(IsFrameworkSystemPaused, affectStageUI: false);

@@ -18,6 +18,7 @@ public sealed class FrameworkEventHandler_Scene
 
     private static void OnEnterGameState(GameState state)
     {
+        ZyrelUI.SpendHold();
         // Also after a cutscene, which may have sent the player to a door.
         FrameworkEventHandler.Instance?.hotspotHandler.MarkEndPreHotspotInteract();
         if (state == GameState.Normal)

@@ -30,6 +30,8 @@ public sealed class EnableMirroredMesh : Component
 
     protected override void OnLateUpdate() => Reflect();
 
+    protected override void OnEnable() => mirroredObject.Alive()?.Active = true;
+    protected override void OnDisable() => mirroredObject.Alive()?.Active = false;
     protected override void OnDestroy() => mirroredObject?.Destroy();
 
     private void Reflect()

@@ -19,7 +19,7 @@ public sealed class SkeletonAnimatorUpdateHandle
         {
             if (tag.updateSkeletonOffscreen) updateEveryNFrameWhenCulled = tag.updateEveryNFrameWhenInvisible;
             if (tag.updateAnimatorOffscreen) cullsDriver = false;
-            if (tag.cullAlways) (cullsDriver, updateEveryNFrameWhenCulled) = (true, 0);
+            if (tag.cullAlways) (cullsDriver, updateEveryNFrameWhenCulled) = (true, int.MaxValue);
         }
         InitAnimator();
     }

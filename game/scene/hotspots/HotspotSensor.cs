@@ -94,7 +94,7 @@ public sealed class HotspotSensor(Hotspot hotspot)
         marker.ToggleRewriteIndicator(isTarget && rewrite);
         marker.ShowRewriting(rewrite, HasUnseenChange);
         marker.Beat(rewrite && RewriteTarget is { IsPointedOut: true });
-        marker.ShowHotspotLabel(saysName && !IsHidden);
+        marker.ShowHotspotLabel(saysName && !IsHidden && hotspot.Label != "");
         marker.RefreshPosition();
     }
 

@@ -46,15 +46,15 @@ public sealed partial class HotspotSensorUI
         }
         // Some things go on above the picture.
         place.Y = Math.Min(place.Y, Screen.Height / canvas.Scale - TopMargin);
-        if (isInPast) place.X = StayInSight(place.X, Screen.Width / canvas.Scale);
+        if (isInPast || saysName) place.X = StayInSight(place.X, Screen.Width / canvas.Scale);
         place = SignPlace.ClearOfHint(place, Object.Rect!, canvas);
         if (saysName) place.Y += FindRoomForName(place, canvas);
         Object.Rect!.Anchored = place;
     }
 
-    /// <summary>What lies at the edge of the picture is marked inside it: while time stands still, nobody can walk there. So is what is pointed out, however far it is.</summary>
+    /// <summary>What lies at the edge of the picture is marked inside it: while time stands still, nobody can walk there. So is what is pointed out or pointed at, however far away its own point is: a long table is wider than the picture.</summary>
     private float StayInSight(float x, float screenWidth) =>
-        !isBeating && (x < -EdgeWidth || x > screenWidth + EdgeWidth) ? x : Math.Clamp(x, EdgeWidth, screenWidth - EdgeWidth);
+        !isBeating && !saysName && (x < -EdgeWidth || x > screenWidth + EdgeWidth) ? x : Math.Clamp(x, EdgeWidth, screenWidth - EdgeWidth);
 
     private void Cover(bool covers)
     {

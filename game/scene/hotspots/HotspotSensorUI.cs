@@ -157,6 +157,8 @@ public sealed partial class HotspotSensorUI : Selectable
         }
         if (wait is { } seconds) yield return RoutineYields.WaitForSeconds(seconds);
         indicator.Object.Active = true;
+        // On which side there is room depends on how long it is.
+        if (indicator == nameSlip) Layout.Rebuild(nameSlip.Object);
         RefreshPosition();
         yield return ZyrelCommonPopupTweener.TweenPopupRoutine(indicator, popup, null);
         indicator.Object.Active = popup;

@@ -26,7 +26,7 @@ internal static class NameRoom
     public static bool IsFree(HotspotSensorUI marker, Area area, Canvas canvas)
     {
         if (IsTaken(marker, area)) return false;
-        if (StageUI.Current?.tutorialNoteContainer.BoardOn(canvas) is { } hint && !hint.Intersect(area).IsEmpty) return false;
+        if (StageUI.Current?.HintAt(area, canvas) is not null) return false;
         foreach (var person in people)
             if (!FaceOf(person, canvas.Root.ReferenceSize).Intersect(area).IsEmpty) return false;
         return true;

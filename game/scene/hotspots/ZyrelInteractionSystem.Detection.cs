@@ -129,7 +129,7 @@ public sealed partial class ZyrelInteractionSystem
             if (sensor.IsActive || sensor.IsVisible) distances.Add(sensor.CachedDistance);
         if (distances.Count <= maxDetectedHotspotCount) return;
         distances.Sort();
-        var cut = distances[maxDetectedHotspotCount - 1];
+        var cut = maxDetectedHotspotCount > 0 ? distances[maxDetectedHotspotCount - 1] : NearerThanAll;
         foreach (var sensor in sensors.Values)
             if ((sensor.IsActive || sensor.IsVisible) && sensor.CachedDistance > cut)
                 sensor.UpdateSensor(player, HotspotSensor.StateOverrideMode.ForceHide);

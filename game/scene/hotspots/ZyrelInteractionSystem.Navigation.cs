@@ -14,7 +14,7 @@ public sealed partial class ZyrelInteractionSystem
         if (IsRewriting) mode = NaviGroupMode.Rewrite;
         if (naviGroupMode != mode) Log.Info($"ZyrelInteractionSystem.SetNaviGroupMode: {mode}");
         naviGroupMode = mode;
-        if (mode == NaviGroupMode.None && cancelInvBarFocusIfNone) CancelInvBarFocus(true);
+        if (mode == NaviGroupMode.None && cancelInvBarFocusIfNone) StageUI.Current?.inventoryBar.Alive()?.CancelFocus(unhideStageUI: true);
         // A pointer needs no selection to put something into the past.
         var isActive = mode == NaviGroupMode.UseItem ? StateHandler.InteractionIsOn : mode == NaviGroupMode.Rewrite && ZyrelUI.IsController;
         if (isActive && Player.Current is { } player) SenseAround(player.Transform.Position);
@@ -26,9 +26,6 @@ public sealed partial class ZyrelInteractionSystem
     private void ExplainKeys() => navi.SetInputTips(naviGroupMode == NaviGroupMode.UseItem
         ? "CENTER/YOFFSET:24/PIVOTX:0.5/Confirm:$<Btip-Use>/Cancel:$<Btip-Back>/Move:$<Btip-SelectTarget>"
         : navi.isGroupEnabled && hotspotOnPress is null ? "CENTER/YOFFSET:140/PIVOTX:0.5/Confirm:$<Btip-Hold>/Move:$<Btip-Select>" : "");
-
-    private static void CancelInvBarFocus(bool showStageUIAfterCancel) =>
-        StageUI.Current?.inventoryBar.Alive()?.CancelFocus(showStageUIAfterCancel);
 
     /// <summary>The hotspot whose marker is selected; cancel puts the item away.</summary>
     private Hotspot? FindChosenHotspot(Transform player)
@@ -68,6 +65,8 @@ public sealed partial class ZyrelInteractionSystem
         }
         navi.SetCandidates(naviCandidates);
         PurgeRemovedSensors();
+        // It may have been switched off meanwhile. While somebody is asked something, nothing can be used, and all stays as it was.
+        if (IsSceneOpen && navi.LocalSelected is { } chosen && !naviCandidates.Contains(chosen)) navi.Select(null);
         if (navi.IsNothingSelected) navi.designatedFirstSelectable = nearest;
     }
 

@@ -26,7 +26,7 @@ public sealed partial class ZyrelInteractionSystem
     /// <summary>Sees to it that all hotspots around a place have sensors, also those high up on a wall.</summary>
     private void SenseAround(Vector3 place)
     {
-        var count = Space.Near(place, rFull, colliders, hotspotLayerMask, isHotspot);
+        var count = Space.Near(place, MathF.Max(rFull, rVin), colliders, hotspotLayerMask, isHotspot);
         for (var i = 0; i < count; i++) GetHotspotSensor(colliders[i].Get<Hotspot>()!);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class ZyrelInteractionSystem
     private bool IsSceneOpen => StateHandler.InGameplay && (IsRewriting || !FrameworkEventHandler.IsFrameworkSystemPaused);
 
     private bool CanBeUsedNow(Hotspot hotspot) =>
-        IsSceneOpen && !hotspot.IsGone && hotspot.IsOn && hotspot.Object != Player.Current?.Object && IsLetThrough(hotspot)
+        IsSceneOpen && !hotspot.IsGone && hotspot.IsOn && hotspot.IsPlayerInside && IsLetThrough(hotspot)
         && (hotspot.FirstUse is not null || SelectedItem is { } item && hotspot.FindUse(item) is not null);
 
     private void PurgeRemovedSensors()

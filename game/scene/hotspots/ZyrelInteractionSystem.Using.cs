@@ -15,9 +15,7 @@ public sealed partial class ZyrelInteractionSystem
     {
         PlayerInput.ResetClick();
         var (item, isUsable) = (SelectedItem, HasSelectedSelfUsableItem);
-        Inventory.ClearSelection();
-        SetNaviGroupMode(NaviGroupMode.None, cancelInvBarFocusIfNone: false);
-        CancelInvBarFocus(false);
+        PutItemAway();
         if (isUsable) item!.RunExamine();
         return isUsable;
     }
@@ -50,15 +48,11 @@ public sealed partial class ZyrelInteractionSystem
         }
         if (isInteractionRestricted && (usesItself || useItem || isClicked))
         {
-            if (HasSelectedSelfUsableItem) Inventory.ClearSelection();
-            else HandleRestrictedInteraction(InteractionRestrictionType.Occupied);
-            SetNaviGroupMode(NaviGroupMode.None, cancelInvBarFocusIfNone: true);
-        }
-        else if (usesItself)
-        {
-            SelectedItem!.RunExamine();
+            PlayerInput.ResetClick();
+            if (!HasSelectedSelfUsableItem) HandleRestrictedInteraction(InteractionRestrictionType.Occupied);
             PutItemAway();
         }
+        else if (usesItself) TryUseCurrentSelfUseItem();
         else if (isClicked && useItem) UseItem(hotspot);
         else if (isClicked) UsePlainly(hotspot);
     }
@@ -73,9 +67,9 @@ public sealed partial class ZyrelInteractionSystem
         if (SelectedItem is not { } item) return;
         var isSelfUsable = HasSelectedSelfUsableItem;
         Player.Current?.EndPath();
+        PutItemAway();
         if (hotspot.FindUse(item) is not null)
         {
-            CancelInvBarFocus(true);
             RememberUse(hotspot);
             Log.Info($"Use Item on Hotspot: {hotspot.Object.Name}", hotspot);
             hotspot.RunInventory(item);
@@ -83,9 +77,6 @@ public sealed partial class ZyrelInteractionSystem
         }
         else if (!isSelfUsable) HandleRestrictedInteraction(InteractionRestrictionType.Undefined);
         PlayerInput.ResetClick();
-        Inventory.ClearSelection();
-        SetNaviGroupMode(NaviGroupMode.None, cancelInvBarFocusIfNone: false);
-        if (isSelfUsable) CancelInvBarFocus(true);
     }
 
     private void UsePlainly(Hotspot hotspot)

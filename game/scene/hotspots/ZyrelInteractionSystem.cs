@@ -114,10 +114,12 @@ public sealed partial class ZyrelInteractionSystem : Component
         PlayerCursor.SelectedIcon = PlayerCursor.NoIcon;
     }
 
-    /// <summary>What the mouse has taken in hand, keys put back.</summary>
+    /// <summary>What the mouse has taken in hand, keys put back. The key that does so does nothing else.</summary>
     private void OnInputMethodChange()
     {
         lastLit = null;
+        var wasHolding = SelectedItem is not null;
         SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
+        if (wasHolding && SelectedItem is null) ZyrelInput.MarkConsumed();
     }
 }

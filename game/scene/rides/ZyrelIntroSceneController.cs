@@ -25,11 +25,9 @@ public sealed class ZyrelIntroSceneController : Component
             if (group.triggerThisOnGrandTrigger) TriggerTriggerGroup(group);
     }
 
-    protected override void OnStart()
-    {
-        foreach (var row in moveGroups) row.InitInstances(moveVector);
-        foreach (var group in triggerGroups) Start(KeepTriggering(group));
-    }
+    protected override void OnStart() => moveGroups.ForEach(row => row.InitInstances(moveVector));
+    protected override void OnEnable() => triggerGroups.ForEach(group => Start(KeepTriggering(group)));
+    protected override void OnDisable() => StopAll();
 
     protected override void OnUpdate()
     {

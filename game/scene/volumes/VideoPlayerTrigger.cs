@@ -27,15 +27,20 @@ public sealed class VideoPlayerTrigger : Component
 
     protected override void OnCreate()
     {
-        player.Stop();
         if (clips.Find(entry => entry.key == ZData.Common.localeKey)?.clip is { } clip) player.Clip = clip;
         player.Ended.Add(OnEnd);
+    }
+
+    /// <summary>It begins anew whenever somebody shows it.</summary>
+    protected override void OnEnable()
+    {
+        player.Stop();
         ShowCursor(false);
         player.Play();
     }
 
-    /// <summary>Whatever closes the scene early must not take the cursor along.</summary>
-    protected override void OnDestroy() => ShowCursor(true);
+    /// <summary>Whatever ends it early must not take the cursor along.</summary>
+    protected override void OnDisable() => ShowCursor(true);
 
     private void OnEnd()
     {

@@ -23,15 +23,15 @@ public sealed partial class ZyrelInventoryBar
     }
 
     /// <summary>Puts the item back and looks at nothing.</summary>
-    /// <param name="unhideStageUI">Brings the rest of the HUD back as well.</param>
+    /// <param name="unhideStageUI">Brings back what made way for the item.</param>
     public void CancelFocus(bool unhideStageUI)
     {
         Log.Info("InvBar: Cancel focus");
+        if (unhideStageUI && isHolding) HideStageUIButtons(false);
         isHolding = false;
         ShowActionBox(false);
         ShowFocusBlackMask(false, animateFade: true);
         navi.SetInputTips(BarTips);
-        if (unhideStageUI && !FrameworkEventHandler.IsFrameworkSystemPaused) HideStageUIButtons(false);
         Inventory.ClearSelection();
         SetFocusObject(null);
         SetNaviGroupActive(false);
@@ -71,10 +71,8 @@ public sealed partial class ZyrelInventoryBar
         if (CheckInvItemSelfUsableInCurrentStage(Inventory.Selected)) FrameworkEventHandler.Instance?.InteractionSystem?.TryUseCurrentSelfUseItem();
     }
 
-    private static void HideStageUIButtons(bool hide)
-    {
-        if (StateHandler.InGameplay) StageUI.Current?.AnimateSlideStageHUD(!hide, animate: true, includeRewriteUI: true, includeInvBar: false);
-    }
+    private static void HideStageUIButtons(bool hide) =>
+        StageUI.Current?.AnimateSlideStageHUD(!hide, animate: true, includeRewriteUI: true, includeInvBar: false);
 
     private void ShowFocusBlackMask(bool show, bool animateFade)
     {

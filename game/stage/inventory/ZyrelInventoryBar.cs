@@ -45,6 +45,8 @@ public sealed partial class ZyrelInventoryBar : Component
         for (var i = 0; i < buttonItems.Count; i++) buttonItems[i].Object.GetAllBelow<Image>()[^1].Sprite = Inventory.Items[i].Picture;
         buttonsParent.Size = new(ButtonWidth * buttonItems.Count, ButtonWidth);
         SetVisible(buttonItems.Count > 0);
+        // What was looked at may be gone, and with it the way back to walking.
+        if (navi.isGroupEnabled && Inventory.Selected is null) SetNaviGroupActive(focusMode == FocusMode.Navi);
     }
 
     public void SetVisible(bool visible) => canvasGroup.Alpha = visible ? 1 : 0;

@@ -16,7 +16,6 @@ public sealed partial class EffectSlideUI
     private readonly RoutineStub showing = new();
     private bool isInAniPopup;
     private bool isInAniSlide;
-    private bool isClosed;
 
     /// <summary>Over the whole stage, and the darker one behind the projector.</summary>
     public Image blackMaskFull;
@@ -125,16 +124,7 @@ public sealed partial class EffectSlideUI
         // The news that the slides belong to follow at once, on the same dark and blurred stage.
         if (openMode == OpenMode.Manual) trBlackFull.AnimateAlphaFadeTo(0.2f, 0);
         yield return RoutineYields.WaitForSeconds(0.2f);
-        isClosed = true;
         onEnd?.Invoke();
-    }
-
-    /// <summary>Undoes whatever is still switched on, when the stage ends in the middle.</summary>
-    private void LeaveQuietly()
-    {
-        if (isClosed) return;
-        Foreground.Leave(this);
-        ZyrelSoundManager.SetBGMLowpass(lowpass: false, 1);
     }
 
     private void NavigateSlide(int index)

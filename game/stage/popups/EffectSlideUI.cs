@@ -46,7 +46,7 @@ public sealed partial class EffectSlideUI : Component
 
     public void InitWithChain(StageEffectSlideChain chain, OpenMode openMode)
     {
-        (refChain, this.openMode, hasReadAll) = (chain, openMode, chain.sequence.Length == 0);
+        (refChain, this.openMode, hasReadAll) = (chain, openMode, false);
         LoadIndex(0);
     }
 
@@ -93,8 +93,10 @@ public sealed partial class EffectSlideUI : Component
     protected override void OnDestroy()
     {
         addrs.ReleaseAll();
-        LeaveQuietly();
+        ZyrelSoundManager.SetBGMLowpass(lowpass: false, 1);
+        // The news that belong to them take over a stage that is out of focus, unless others are to be told first.
         dismissDelegate?.Invoke();
+        Foreground.Leave(this);
     }
 
     /// <summary>Whoever plays with keys sees them explained at the edge instead.</summary>
@@ -108,10 +110,9 @@ public sealed partial class EffectSlideUI : Component
     private void LoadIndex(int index)
     {
         currentIndex = index;
-        if (index < 0 || index >= refChain.sequence.Length) return;
         hasReadAll |= !HasNext;
         (btnPrev.Interactable, btnNext.Interactable, btnClose.Interactable) = (HasPrevious, HasNext, CanClose);
-        var slide = refChain.sequence[index];
+        if (refChain.sequence.ElementAtOrDefault(index) is not { } slide) return;
         addrs.LoadSpriteRef(slide.screenshot, blank, imgScreenshot);
         SetInfoText(slide.dialogue);
         SetNumber(slide.signedNumber);

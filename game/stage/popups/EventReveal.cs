@@ -136,7 +136,8 @@ internal sealed class EventReveal(Component host)
             var tweener = new ZyrelCanvasGroupTweener(link, host) { AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn };
             tweener.SetRT(fadeIn ? 1.5f : 1, Vector2.Zero, offsetFromInitAp: true);
             tweener.AnimateRT(Interval, fadeIn ? 1 : 1.5f);
-            tweener.AnimateAlphaFade(Interval, fadeIn);
+            if (fadeIn) tweener.AnimateAlphaFade(Interval, fadeIn: true);
+            else host.Start(ZyrelTweenHelper.WaitBeforeRoutine(Interval / 2, () => tweener.AnimateAlphaFade(Interval / 2, fadeIn: false)));
         }
         yield return RoutineYields.WaitForSeconds(Interval);
     }

@@ -16,6 +16,9 @@ public sealed class GoOnMark : Component
         mark.Enabled = waited % (2 * BlinkTime) > BlinkTime;
     }
 
+    /// <summary>It would be there for a moment before anybody has looked.</summary>
+    protected override void OnEnable() => mark.Enabled = false;
+
     /// <summary>The mark may lie elsewhere, and stay.</summary>
     protected override void OnDisable() => (waited, mark.Enabled) = (0, false);
 }

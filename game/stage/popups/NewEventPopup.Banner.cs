@@ -25,7 +25,11 @@ public sealed partial class NewEventPopup
 
     private IEnumerator OpenBanner()
     {
-        FadeBackground(0, Dimmed, 0.2f);
+        // Slides have left the stage dark, empty and out of focus, and so it stays.
+        var followsSlides = popupType == PopupType.QuestInfluence;
+        FadeBackground(followsSlides ? Dimmed : 0, Dimmed, 0.2f);
+        if (followsSlides) Foreground.SetBlur(this, true);
+        else Foreground.Cover(this, true);
         FadeInBanner();
         ZyrelSoundManager.TriggerSound("story_event");
         yield return RoutineYields.WaitForSeconds(0.2f);
@@ -76,6 +80,7 @@ public sealed partial class NewEventPopup
     private void PopInStamps()
     {
         foreach (var stamp in bannerStamps) Start(PopIn(stamp));
+        if (bannerStamps is [var changed, var cause]) questEventGrid.LinkStamps(cause, changed);
     }
 
     /// <summary>A little too large, a little too small, and then right.</summary>

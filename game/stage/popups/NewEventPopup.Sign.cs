@@ -69,7 +69,7 @@ public sealed partial class NewEventPopup
         ZyrelSoundManager.TriggerSound(Sign.Sound);
         Foreground.SetBlur(this, true);
         FadeBackground(1, Dimmed, impact ? 0.6f : 0.2f);
-        if (impact) FlyInClouds();
+        if (impact && layoutType == LayoutType.Full) FlyInClouds();
         FlyInLogo(impact);
         yield return RoutineYields.WaitForSeconds(impact ? 1.8f : 1.1f);
 

@@ -71,20 +71,10 @@ public sealed partial class NewEventPopup : NewsPopup
         questEventGrid.SetGridScale(1, 1, ev.IsEffect ? 0 : 1, 1);
         var stamp = questEventGrid.GetStamp(ev.id, autoCreate: true)!;
         questEventGrid.SetStamp(stamp, ev, save, autoCreateExtraStamp: true);
-        if (questEventGrid.GetExtraStamp(ev.id, autoCreate: false) is not { } extra)
-        {
-            Put(stamp, questEventGrid.GetAnchoredPositionAt(1, 1));
-            return;
-        }
-        if (!ev.IsEffect)
-        {
-            questEventGrid.RemoveStamp(ev.id);
-            Put(extra, questEventGrid.GetAnchoredPositionAt(1, 1));
-            return;
-        }
-        Put(stamp, questEventGrid.GetAnchoredPositionAt(1, 1));
-        Put(extra, questEventGrid.GetAnchoredPositionAt(1, 0));
-        questEventGrid.LinkStamps(extra, stamp);
+        var extra = questEventGrid.GetExtraStamp(ev.id, autoCreate: false);
+        if (extra is null || ev.IsEffect) Put(stamp, questEventGrid.GetAnchoredPositionAt(1, 1));
+        else questEventGrid.RemoveStamp(ev.id);
+        if (extra is not null) Put(extra, questEventGrid.GetAnchoredPositionAt(1, ev.IsEffect ? 0 : 1));
     }
 
     private void Put(StageEventStamp stamp, Vector2 place)

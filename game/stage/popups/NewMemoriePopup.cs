@@ -6,6 +6,7 @@ namespace Zyrel;
 public sealed class NewMemoriePopup : NewsPopup
 {
     private ZyrelImageTweener blackTweener;
+    private MemorieInfo? memory;
     private bool isWaiting;
 
     public Image bottomMask;
@@ -18,17 +19,12 @@ public sealed class NewMemoriePopup : NewsPopup
 
     public void InitWithMemorieID(int id)
     {
+        memory = ZData.Config.memoriesConfig.Get(id);
+        if (memory is null) Log.Error($"Memorie#{id} not found.");
+        memorieIcon.Sprite = memory?.icon;
+        memorieIcon.Enabled = memorieIcon.Sprite is not null;
         infoBox.Initialize();
-        if (ZData.Config.memoriesConfig.Get(id) is { } memory)
-        {
-            memorieIcon.Sprite = memory.icon;
-            infoBox.SetText(memory.unlockResponse, animatePopup: false);
-        }
-        else
-        {
-            Log.Error($"Memorie#{id} not found.");
-            memorieIcon.Sprite = null;
-        }
+        infoBox.SetText(memory?.unlockResponse ?? "", animatePopup: false);
         infoBox.SetActive(false);
         blackTweener = new(bottomMask, this);
         blackTweener.SetAlpha(0);
@@ -39,7 +35,7 @@ public sealed class NewMemoriePopup : NewsPopup
     public override void Popup()
     {
         // What nobody knows has nothing to show, and nobody may wait for it.
-        if (memorieIcon.Sprite is null) Dismiss();
+        if (memory is null) Dismiss();
         else base.Popup();
     }
 
@@ -54,6 +50,9 @@ public sealed class NewMemoriePopup : NewsPopup
         canvasGroup.Interactable = false;
         ZyrelSoundManager.TriggerSound("eventgrid_expand");
         blackTweener.AnimateRestoreAlphaFade(0.2f);
+        // Beside its pin it still hangs halfway into the picture.
+        var print = new ZyrelCanvasGroupTweener(rotationPivot, this);
+        print.AnimateAlphaFade(0.1f, fadeIn: true);
         ZyrelTweenHelper.SetImageAlpha(pivotGlow, 1);
         Start(ZyrelTweenHelper.AniRotation(pivotGlow.Rect, 15));
         yield return Swing(90, -20, 0.2f, curves.QuartEaseOut);
@@ -76,6 +75,7 @@ public sealed class NewMemoriePopup : NewsPopup
         ZyrelSoundManager.TriggerSound("eventgrid_dismiss");
         yield return Swing(0, -15, 0.1f, curves.QuartEaseInOut);
         blackTweener.AnimateAlphaFadeTo(0.2f, 0);
+        print.AnimateAlphaFade(0.2f, fadeIn: false);
         yield return Swing(-15, 90, 0.2f, curves.QuartEaseInOut);
         Dismiss();
     }

@@ -55,8 +55,10 @@ public sealed partial class QuestCenterUI
             AnimatePopup(popup: true, () =>
             {
                 isThinking = false;
-                // The words of the lit card come up again with it.
+                // The words of the lit card come up again with it. It was heard already.
+                grid.MuteHover = true;
                 (layer.Navi.LocalSelected as HoverableUI)?.RefreshHoverState();
+                grid.MuteHover = false;
             });
         });
     }

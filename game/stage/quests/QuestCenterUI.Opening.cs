@@ -17,6 +17,7 @@ public sealed partial class QuestCenterUI
     private ZyrelUITweener? sideTweener;
     private ZyrelImageTweener? closeMaskTweener;
     private ZyrelImageTweener? gridMaskTweener;
+    private ZyrelCanvasGroupTweener? labelTweener;
 
     public Rectangle topGroup;
     public Rectangle bottomGroup;
@@ -33,6 +34,7 @@ public sealed partial class QuestCenterUI
         sideTweener ??= new(sideGroup, this);
         closeMaskTweener ??= new(closeMask, this);
         gridMaskTweener ??= new(gridMask, this);
+        labelTweener ??= new(infoBox.Object, this);
         opening.Start(AnimatePopupRoutine(popup, onEnd), this);
     }
 
@@ -53,6 +55,7 @@ public sealed partial class QuestCenterUI
             yield return RoutineYields.WaitForSeconds(0.1f);
         }
         gridMaskTweener!.AnimateAlphaFade(0.1f, popup);
+        labelTweener!.AnimateAlphaFade(0.1f, popup);
         Foreground.SetBlur(this, popup || isThinking);
         yield return RoutineYields.WaitForSeconds(popup ? 0.2f : 0.1f);
         canvasGroup.Interactable = popup;

@@ -69,7 +69,7 @@ public sealed partial class QuestCenterUI
         letter.SetMarkFinished(stage.IsQuestComplete);
         letter.SetHoverDelegate(OnHoverStage);
         var button = letter.Object.Get<Button>()!;
-        button.Interactable = isBegun;
+        letter.Interactable = button.Interactable = isBegun;
         button.OnClick.Add(() => OnClickStage(stage));
         return letter;
     }

@@ -86,7 +86,6 @@ public sealed partial class QuestCenterUI : Component
     protected override void OnDestroy()
     {
         Leave();
-        StageUI.Current?.ShowTaskNotes(true);
         if (shouldUnloadSlideTemplateOnExit) UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
     }
 

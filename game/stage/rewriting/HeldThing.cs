@@ -4,11 +4,15 @@ namespace Zyrel;
 public sealed class HeldThing : Component
 {
     private readonly List<SceneObject> sheets = [];
+    private ZyrelCanvasGroupTweener? light;
 
     public RewriteRing ring;
 
     /// <summary>Shows one sheet of the thing.</summary>
     public Template sheetTemplate;
+
+    /// <summary>Not any more while its light goes out.</summary>
+    [Runtime] public bool IsHeld { get; private set; }
 
     public void Show(Hotspot thing)
     {
@@ -20,7 +24,17 @@ public sealed class HeldThing : Component
         foreach (var sheet in thing.Painted is null ? thing.Object.GetAllBelow<Sheet>() : [])
             if (sheet.Corners is var (low, high)) Lift(sheet.Sprite!, AttachPoint.WorldToCanvasPoint(low, canvas), AttachPoint.WorldToCanvasPoint(high, canvas));
         ring.Object.MoveToFront();
-        Object.Active = true;
+        light?.StopAlphaRoutine();
+        light?.SetAlpha(1);
+        Object.Active = IsHeld = true;
+    }
+
+    /// <summary>Its light goes as the dark does.</summary>
+    public void LetGo(float fadeTime)
+    {
+        IsHeld = false;
+        if (IsActive) (light ??= new(Object, this)).AnimateAlphaFadeTo(fadeTime, 0, () => Object.Active = false);
+        else Object.Active = false;
     }
 
     private void Lift(Sprite picture, Vector2 low, Vector2 high)

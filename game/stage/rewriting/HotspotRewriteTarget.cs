@@ -35,7 +35,7 @@ public sealed class HotspotRewriteTarget : Component
     /// <summary>The same, and the player can see it.</summary>
     public bool IsOpenInSight => IsOpen && Get<Hotspot>() is { IsInSight: true };
 
-    /// <summary>Something is in there now, and nobody has looked at it yet. Only then can it do anything.</summary>
+    /// <summary>Something is in there now, and nobody has looked at it yet.</summary>
     public bool HasUnseenChange => Array.Exists(targetInfos, static target => target.IsUnseen);
 
     /// <summary>What a conclusion on a mind map points at, as long as there is room for it.</summary>

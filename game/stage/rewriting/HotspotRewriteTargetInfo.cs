@@ -66,10 +66,10 @@ public sealed partial class HotspotRewriteTargetInfo
     {
         if (PlayedStageSave is not { } save) Log.Error("HotspotRewriteTarget: current stage not found.");
         else if (IsTrivial) save.SetTrivialRewriteTag(trivialRewriteTag);
-        else if (IsCritical) save.AllowStoryEventEffect(unlockButterflyEventID);
+        else if (IsCritical) SetAllowCriticalEventEffect();
     }
 
-    /// <summary>What a minigame does when its ending says so. It then tells by itself what came of it, unless the player leaves before.</summary>
+    /// <summary>From now on it has always been there, also for whoever leaves before it could tell what came of it. A minigame does this when its ending says so.</summary>
     public void SetAllowCriticalEventEffect() => PlayedStageSave?.eventSave.DecideStoryEvent(unlockButterflyEventID);
 
     public void ClearCache() => cached_IsRewritable = cached_IsRewrited = null;

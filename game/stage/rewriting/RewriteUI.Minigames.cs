@@ -108,11 +108,12 @@ public sealed partial class RewriteUI
         {
             ShowToggleButton(true);
             ClearAllTargetInfoCaches();
-            RefreshUI(refreshToggleButtonStyle: true);
+            RefreshUI();
             ReturnToTaskView();
         }
         InteractionSystem?.isInMinigame = false;
-        if (changed) yield return ExplainSuccess();
+        // Soup in the pavilion has moved, too, but no hour needed it.
+        if (changed && result is { setAllowButterflyEvent: true }) yield return ExplainSuccess();
     }
 
     /// <summary>What came of it is told first. Nobody has the time to begin something else before this is said.</summary>

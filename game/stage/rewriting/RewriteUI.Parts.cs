@@ -56,12 +56,12 @@ public sealed partial class RewriteUI
 
     private static bool IsNew => !ZData.Save.uiGuideSave.IsGuideGroupTriggered(ZData.Config.uiGuideConfig.rewriteSuccessGuideGroup);
 
-    public void RefreshUI(bool refreshToggleButtonStyle)
+    public void RefreshUI()
     {
         wayHome.Object.Active = IsUIExpanded && isRewriteGuideMode;
         RefreshTaskBar();
         RefreshRewritedTags();
-        if (refreshToggleButtonStyle) RefreshToggleButtonStyle();
+        RefreshToggleButtonStyle();
     }
 
     /// <summary>Says that there is room for something near by.</summary>
@@ -75,12 +75,10 @@ public sealed partial class RewriteUI
 
     public void AnimateToggleButtonSlide(bool show)
     {
-        if (show)
-        {
-            RefreshToggleButtonStyle();
-            AnimateToggleButtonExpand(isToggleButtonHover);
-        }
         toggleButtonSlide.Show(show);
+        if (!show) return;
+        RefreshToggleButtonStyle();
+        AnimateToggleButtonExpand(isToggleButtonHover);
     }
 
     [Callable]
@@ -111,17 +109,21 @@ public sealed partial class RewriteUI
     private void SayHow() => tipText.Words = L10N.Localize(
         hasPutIn ? textOfLeaving : ZData.Config.tutorialConfig.GetGroup(tipTutorialGroup)?.GetNote(tipTutorialNote)?.GetCurrentInfoVariation() ?? "", inScene: false);
 
-    /// <summary>The slip with the words comes out from behind the button under the pointer.</summary>
+    /// <summary>The slip with the words comes out from behind the button under the pointer, and stays while the pointer is on the words.</summary>
     private void FollowPointer()
     {
-        if ((toggleButton.State is ControlState.Highlighted or ControlState.Pressed) != isToggleButtonHover) AnimateToggleButtonExpand(!isToggleButtonHover);
+        if ((IsPointedAt(toggleButton.Object) || IsPointedAt(toggleButtonOffsetRoot.Object)) != isToggleButtonHover) AnimateToggleButtonExpand(!isToggleButtonHover);
+
+        static bool IsPointedAt(SceneObject button) => button.Get<Button>() is { State: ControlState.Highlighted or ControlState.Pressed };
     }
 
     /// <summary>The words go with it: whoever reads them presses them.</summary>
     private void ShowToggleButton(bool isShown) => toggleButton.Object.Active = toggleButtonOffsetRoot.Object.Active = isShown;
 
+    /// <summary>A button on its way out stays as it is. What it says next, it says when it comes back.</summary>
     private void RefreshToggleButtonStyle()
     {
+        if (toggleButtonSlide.IsAway) return;
         toggleButtonText.Words = IsUIExpanded ? label_EndRewrite : isInEffectArea && !isToggleButtonHover ? label_EffectArea : label_StartRewrite;
         toggleIconSuper.Object.Active = IsUIExpanded;
     }

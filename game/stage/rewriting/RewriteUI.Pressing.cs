@@ -40,7 +40,7 @@ public sealed partial class RewriteUI
         if (isRefused && hotspot is not null) CancelPress();
         if (targetStage.IsNull || !isInteractable || isRewriteEndInProgress || IsTaskPickerShown) return;
         if (hotspot is not null) longPressRoutine.Start(LongPressHotspot_Routine(hotspot), this);
-        else if (heldThing.IsActive)
+        else if (heldThing.IsHeld)
         {
             CancelPress();
             ReturnToTaskView();
@@ -89,9 +89,7 @@ public sealed partial class RewriteUI
             yield break;
         }
         ReturnToTaskView();
-        if (!fits) yield break;
-        ShowDraftTips(rewriteFailed: false);
-        if (target!.IsTrivial) yield break;
+        if (!fits || target!.IsTrivial) yield break;
         hasPutIn = true;
         // Where a conclusion has led to, there is no room left.
         if (StageUI.Current is { } hud && hud.currentEffectAreaTarget == target) hud.SetEffectAreaIndicator(null);
@@ -115,7 +113,7 @@ public sealed partial class RewriteUI
         if (!isRewriteGuideMode) return;
         isRewriteGuideMode = false;
         ShowToggleButton(true);
-        RefreshUI(refreshToggleButtonStyle: true);
+        RefreshUI();
     }
 
     private void PointOutWhatFits()
@@ -129,11 +127,11 @@ public sealed partial class RewriteUI
         Log.Info(fits ? "HotspotTarget: success" : "HotspotTarget: wrong target");
         statusBox.AnimateRewriteEnd(fits, target, isForOthers, isTooEarly);
         ZyrelSoundManager.TriggerSound(fits ? "rewrite_success" : "rewrite_failed");
-        if (!fits) ShowDraftTips(rewriteFailed: !isTooEarly);
+        ShowDraftTips(rewriteFailed: !fits && !isTooEarly);
         heldThing.ring.Part = fits ? 1 : 0;
         ClearAllTargetInfoCaches();
         blackMask.AnimateAlphaFadeTo(0.1f, 0);
-        RefreshUI(refreshToggleButtonStyle: false);
+        RefreshUI();
         if (fits) AnimateRewritedTagsFade(true);
     }
 
@@ -142,7 +140,7 @@ public sealed partial class RewriteUI
     {
         longPressRoutine.Stop(this);
         isRewriteEndInProgress = isRefused = false;
-        heldThing.Object.Active = false;
+        heldThing.LetGo(FadeTime);
         rewritingSFXLoop.Stop();
         statusBox.AnimateRewriteCancel();
         statusBoxSlide.Show(false);
@@ -156,6 +154,7 @@ public sealed partial class RewriteUI
         AnimateToggleButtonSlide(true);
     }
 
+    /// <summary>Only where a conclusion is still of use.</summary>
     private void ShowDraftTips(bool rewriteFailed) =>
-        draftTipRoot.Object.Active = rewriteFailed && ZyrelGlobalVarAccess.IsDraftEnabled && !targetStage.IsNull && !isTargetStageFreeToRewrite;
+        draftTipRoot.Object.Active = rewriteFailed && ZyrelGlobalVarAccess.IsDraftEnabled && targetStage is { IsMindmapRevealed: true, IsQuestComplete: false } && !isTargetStageFreeToRewrite;
 }

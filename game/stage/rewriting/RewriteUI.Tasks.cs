@@ -55,7 +55,7 @@ public sealed partial class RewriteUI
     private void OnSelectTargetStage(StageIDPair stage)
     {
         SetTargetStage(stage);
-        RefreshUI(refreshToggleButtonStyle: true);
+        RefreshUI();
         if (isRewriteGuideMode) ShowToggleButton(false);
     }
 

@@ -106,7 +106,7 @@ public sealed partial class RewriteUI : Component
         bool Takes(bool isPressed) => isPressed && ZyrelInput.Take(this);
     }
 
-    /// <summary>The button lies over news that come while the player walks about. They are read first.</summary>
+    /// <summary>Whoever is reading something reads it first.</summary>
     [Callable]
     public void OnPointToggle()
     {
@@ -134,8 +134,7 @@ public sealed partial class RewriteUI : Component
         if (opens) Open();
         else ToggleTaskPicker(false);
         if (changes || !animate) SetUIExpand(opens, animate);
-        // A button on its way out stays as it is. What it says next, it says when it comes back.
-        RefreshUI(refreshToggleButtonStyle: !animate);
+        RefreshUI();
         if (!animate) AnimateToggleButtonExpand(isToggleButtonHover);
     }
 
@@ -180,7 +179,7 @@ public sealed partial class RewriteUI : Component
     private IEnumerator Ani_UIExpandRoutine(bool show)
     {
         isInteractable = false;
-        if (!show) ShowBars(false, animate: false);
+        if (!show) ShowBars(false, animate: true);
         AnimateToggleButtonSlide(false);
         AnimateRewritedTagsFade(show);
         background.AnimateAlphaFadeTo(FadeTime, show ? 1 : 0);

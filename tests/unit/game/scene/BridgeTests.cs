@@ -12,6 +12,7 @@ public class BridgeTests
 
         var list = Explain(inBackground: false);
         list.Run();
+        stage.Hit(Key.Space);
         stage.Game.RunSeconds(5);
         Assert.True(TestStage.Says("It is for emergencies.") && list.IsRunning);
         hook.Transform.Position = new(9, 0, 1);
@@ -22,6 +23,13 @@ public class BridgeTests
         Assert.False(TestStage.Says("It is for emergencies.") || list.IsRunning);
         Assert.True(StateHandler.InGameplay);
         Assert.Empty(stage.Take());
+
+        list = Explain(inBackground: false);
+        list.Run();
+        stage.Game.RunSeconds(1);
+        list.Kill();
+        stage.Game.RunSeconds(1);
+        Assert.False(TestStage.Says("It is for emergencies."));
 
         list = Explain(inBackground: true);
         list.Run();

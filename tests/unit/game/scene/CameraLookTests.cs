@@ -81,6 +81,8 @@ public sealed class CameraLookTests : IDisposable
         var picture = Scenes.Find<Twin>()!.Transform;
         Assert.Equal(new(2, -2, 5), picture.Position);
         Assert.Equal(-1, picture.LocalScale.Y);
+        lantern.Active = false;
+        Assert.False(picture.Object.ActiveInTree);
         lantern.Destroy();
         game.Run(2);
         Assert.Null(Scenes.Find<Twin>());

@@ -76,6 +76,19 @@ public class HotspotSensorTests
     }
 
     [Fact]
+    public void WhatIsWiderThanThePictureSaysItsNameWithinIt()
+    {
+        using var stage = new TestStage();
+        var table = stage.Put("table", 1);
+        table.Object.Add<AttachPoint>(end => (end.Type, end.LocalOffset) = (AttachPoint.AttachPointType.Hotspot, new(20, 0, 0)));
+        stage.Point(table);
+        stage.Game.RunSeconds(1);
+        var slip = Scenes.Find<HotspotSensorUI>()!.nameSlip;
+        Assert.True(slip.Object.ActiveInTree);
+        Assert.True(slip.ScreenArea.Max.X < Screen.Width);
+    }
+
+    [Fact]
     public void FingersSeeOnlyTheNearestFewAndReadWhatIsInReach()
     {
         using var stage = new TestStage();

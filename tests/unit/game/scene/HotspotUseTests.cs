@@ -207,6 +207,32 @@ public class HotspotUseTests
         static bool IsAnyLit() => Scenes.FindAll<HotspotSensorUI>().Any(static marker => marker.inventoryTargetIndicator.Object.Active);
     }
 
+    [Fact]
+    public void KeysLetGoOfWhatCanNoLongerBeUsed()
+    {
+        using var stage = new TestStage();
+        var rack = stage.Put("rack", -1, takes: oar);
+        Inventory.Add(oar);
+        Inventory.Select(oar.Id);
+        stage.System.SetNaviGroupMode(ZyrelInteractionSystem.NaviGroupMode.UseItem, cancelInvBarFocusIfNone: false);
+        stage.Hit(Key.Left);
+        stage.Game.Run(2);
+        Assert.Equal(rack, Hotspot.Active);
+        rack.TurnOff();
+        ExpectNothing();
+        rack.TurnOn();
+        rack.Boundary = stage.Game.Make("bay").Add<BoxCollider>(static bay => (bay.IsTrigger, bay.Center) = (true, new(9, 1, 0)));
+        ExpectNothing();
+
+        void ExpectNothing()
+        {
+            stage.Game.Run(2);
+            stage.Hit(Key.Space);
+            Assert.Empty(stage.Take());
+            Assert.Equal(oar, Inventory.Selected);
+        }
+    }
+
     /// <summary>A list that holds nobody up can tell something at any time.</summary>
     [Fact]
     public void KeysPutNewsAwayBeforeTheyUseWhatIsInHand()
@@ -304,6 +330,20 @@ public class HotspotUseTests
     }
 
     [Fact]
+    public void TheKeyThatPutsAnItemBackDoesNothingElse()
+    {
+        using var stage = new TestStage();
+        stage.Put("hook", 0);
+        Inventory.Add(oar);
+        Inventory.Select(oar.Id);
+        stage.Hit(Key.Space);
+        Assert.Null(Inventory.Selected);
+        Assert.Empty(stage.Take());
+        stage.Hit(Key.Space);
+        Assert.Equal(["use hook"], stage.Take());
+    }
+
+    [Fact]
     public void OnlyWhatIsHeldIsPutIntoThePast()
     {
         using var stage = new TestStage();
@@ -312,6 +352,10 @@ public class HotspotUseTests
         stage.System.selectRewriteTargetDelegate = held.Add;
         stage.System.SetRewriteMode(true);
         stage.Point(hook);
+        // Nobody can walk there now.
+        chart.Boundary = stage.Game.Make("bay").Add<BoxCollider>(static bay => (bay.IsTrigger, bay.Center) = (true, new(9, 1, 0)));
+        stage.Game.Run();
+        Assert.True(stage.System.GetHotspotSensor(chart).IsVisible);
         stage.Press(hook);
         Assert.Equal(hook, held[^1]);
         stage.Point(chart);

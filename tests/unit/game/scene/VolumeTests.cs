@@ -170,4 +170,18 @@ public sealed class VolumeTests : IDisposable
         Assert.InRange(hen.Transform.Position.X, -1, 1);
         Assert.InRange(hen.Transform.Position.Z, -1, 1);
     }
+
+    /// <summary>Nobody can leave one that stands still.</summary>
+    [Fact]
+    public void AFilmBeginsAnewWheneverItIsShown()
+    {
+        var film = game.Make("film");
+        var player = film.Add<VideoPlayer>();
+        film.Add<VideoPlayerTrigger>(trigger => trigger.player = player);
+        player.Stop();
+        film.Active = false;
+        Assert.True(PlayerCursor.IsShown);
+        film.Active = true;
+        Assert.True(player.IsPlaying);
+    }
 }

@@ -69,16 +69,55 @@ public class HudTests
         Assert.Equal("$<Stage1-1-InfoFailed>", Scenes.Find<PauseUI>()!.infoText.Words);
     }
 
+    /// <summary>Somebody may also have won the quest of an hour that was then lost.</summary>
+    [Theory]
+    [InlineData(StageSaveStatus.Success, 2, 2, "$<Stage2-1-InfoFailed>")]
+    [InlineData(StageSaveStatus.Success, 2, 3, "$<Stage2-1-InfoBurned>")]
+    [InlineData(StageSaveStatus.Failed, 1, 8, "$<Stage1-1-InfoFailed>")]
+    public void WhoeverLosesReadsOfThisLossWhateverWasWonBefore(StageSaveStatus status, int storyline, int questEvent, string told)
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        var hour = new StageIDPair(storyline, 1);
+        ZData.Runtime.SetStageSessionIDP(hour, ZyrelRuntimeData.CheckpointIDNull);
+        hour.GetOrCreateStageSave!.SetStageStatus(status, forceSet: true);
+        hour.StageSave!.SetQuestEventActive(questEvent);
+        ZData.Runtime.stageSession.SetQuestEventActive(questEvent);
+        hud.ShowStageFailed(isTrivialTask: false);
+        screen.Game.RunSeconds(1);
+        var sheet = Scenes.Find<PauseUI>()!;
+        Assert.Equal(("$<StageStatus_Failed>", told), (sheet.titleText.Words, sheet.infoText.Words));
+    }
+
     [Fact]
-    public void WhoeverLosesWhatWasWonBeforeReadsOfTheLoss()
+    public void WhatWasLostBeforeIsAskedForUntilItIsThere()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        foreach (var (happens, isAsked) in new[] { (7, false), (1, true), (4, false) })
+        {
+            ZData.Runtime.stageSession.SetQuestEventActive(happens);
+            hud.RefreshQuestNote();
+            Assert.Equal(isAsked, hud.currentQuestNote.Object.Active);
+        }
+    }
+
+    [Fact]
+    public void WhoeverWonInABetterWayBeforeReadsOfThisVisit()
     {
         using var screen = new TestScreen();
         var hud = Open(screen);
         lantern.GetOrCreateStageSave!.SetStageStatus(StageSaveStatus.Success, forceSet: true);
-        hud.ShowStageFailed(isTrivialTask: false);
+        lantern.GetOrCreateStageSave!.SetQuestEventActive(8);
+        ZData.Runtime.stageSession.SetQuestEventActive(1);
+        hud.RefreshQuestNote();
+        Assert.False(hud.currentQuestNote.Object.Active);
+        lantern.GetOrCreateStageSave!.eventSave.DecideStoryEvent(3);
+        hud.ShowStageClear();
         screen.Game.RunSeconds(1);
-        var sheet = Scenes.Find<PauseUI>()!;
-        Assert.Equal(("$<StageStatus_Failed>", "$<Stage1-1-InfoFailed>"), (sheet.titleText.Words, sheet.infoText.Words));
+        Assert.Equal("$<Stage1-1-InfoSuccess>", Scenes.Find<PauseUI>()!.infoText.Words);
+        // What was put into the past counts before anybody has looked at it.
+        Assert.Contains("$<Stage1-1-Event3>", Popups);
     }
 
     [Fact]
@@ -364,6 +403,7 @@ public class HudTests
         for (var tip = 1; tip <= tips; tip++) ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, tip);
         ZData.Runtime.SetStageSessionIDP(lantern, ZyrelRuntimeData.CheckpointIDNull);
         ZData.Save.globalVarSave.SetVarBoolValue(ZyrelGlobalVarAccess.Key_EnablePauseUI, true);
+        StageUI.Current!.RefreshPauseButton();
         stage.Hit(Key.Space);
         stage.Game.RunSeconds(pause);
         stage.Hit(Key.Enter);
@@ -470,8 +510,35 @@ public class HudTests
         Assert.True(hud.IsStageHUDShown);
     }
 
+    /// <summary>Its buttons can still be clicked on their way out.</summary>
     [Fact]
-    public void AllOfTheHudIsBackWhenTheItemInHandIsTakenAway()
+    public void NothingOpensOverATalkThatHasJustBegun()
+    {
+        using var screen = new TestScreen();
+        screen.Game.OpenScene("stage-1-1");
+        var hud = Open(screen);
+        StateHandler.BeginCutscene(this);
+        hud.OnClickQuestEvent();
+        Assert.Null(Scenes.Find<QuestCenterUI>());
+    }
+
+    [Fact]
+    public void ATalkThatBeginsBehindAScreenHasThePictureForItselfLater()
+    {
+        using var screen = new TestScreen();
+        screen.Game.OpenScene("stage-1-1");
+        var hud = Open(screen);
+        hud.MakeWay(true);
+        StateHandler.BeginCutscene(this);
+        hud.MakeWay(false);
+        Assert.False(hud.IsStageHUDShown);
+        StateHandler.EndCutscene(this);
+        screen.Game.Run(2);
+        Assert.True(hud.IsStageHUDShown);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void AllOfTheHudIsBackWhenTheItemInHandIsTakenAway(bool isBehindNews)
     {
         using var stage = new TestStage();
         var hud = StageUI.Current!;
@@ -481,9 +548,24 @@ public class HudTests
         bar.SelectButton(bar.buttonsParent.Object.GetBelow<UIEventDelegateObject>()!.Object);
         stage.Game.RunSeconds(1);
         Assert.NotEqual(place, button.Anchored);
+        if (isBehindNews) StateHandler.Stop(this);
         Inventory.Remove(1);
         stage.Game.RunSeconds(1);
         Assert.Equal(place, button.Anchored);
+    }
+
+    /// <summary>A list that nobody sees can take it at any moment.</summary>
+    [Fact]
+    public void WhoeverLooksAtAnItemThatIsTakenAwayWalksOn()
+    {
+        using var stage = new TestStage();
+        Inventory.Add(new InventoryItem { Id = 1 });
+        stage.Hit(Key.Tab);
+        stage.Game.Run(2);
+        Assert.False(ZyrelUI.ReceiveCharacterMoveInput);
+        Inventory.Remove(1);
+        stage.Game.Run(2);
+        Assert.True(ZyrelUI.ReceiveCharacterMoveInput);
     }
 
     [Fact]
@@ -506,13 +588,14 @@ public class HudTests
     {
         using var stage = new TestStage();
         ZyrelTimeCenter.SetTimescale(0.5f);
+        ZyrelTimeCenter.SetRuntimeFFAvailable(true, refreshIndicator: false);
         ZyrelUI.ForceSetControllerMode();
         StageUI.AskToLeave();
         stage.Game.RunSeconds(1);
         stage.Hit(Key.Left);
         stage.Hit(Key.Space);
         stage.Game.RunSeconds(1);
-        Assert.Equal(1, Clock.Scale);
+        Assert.Equal((1, false), (Clock.Scale, ZyrelTimeCenter.IsRuntimeFFAvailable()));
     }
 
     [Fact]
@@ -527,6 +610,22 @@ public class HudTests
         Assert.True(FrameworkEventHandler.IsFrameworkSystemPaused);
     }
 
+    /// <summary>Many close it with one hand and go on with the other.</summary>
+    [Theory, InlineData(Key.Up), InlineData(Key.Tab)]
+    public void WhatThePlayerCarriesComesBackFromThePastWhateverTheyTakeUpNext(Key key)
+    {
+        using var stage = new TestStage();
+        Inventory.Add(new InventoryItem { Id = 1 });
+        var bar = StageUI.Current!.inventoryBar.Object.Rect!;
+        var place = bar.Anchored;
+        OpenPast(stage).Close();
+        stage.Game.RunSeconds(0.1);
+        stage.Hit(key);
+        stage.Hit(Key.Space);
+        stage.Game.RunSeconds(1);
+        Assert.Equal(place, bar.Anchored);
+    }
+
     [Fact]
     public void TheWayIntoThePastOnlySaysTheWayOutOnceItComesBack()
     {
@@ -534,6 +633,8 @@ public class HudTests
         var past = OpenPast(stage);
         past.Close();
         stage.Game.RunSeconds(1);
+        stage.Game.Input = new() { Mouse = new() { IsPresent = true, Position = past.toggleButton.Object.Rect!.ScreenArea.Center } };
+        stage.Game.Run(2);
         past.OnClickToggle();
         stage.Game.RunSeconds(0.15);
         Assert.Equal(past.label_StartRewrite, past.toggleButtonText.Words);
@@ -588,7 +689,7 @@ public class HudTests
         past.switchTaskButton.OnClick.Invoke();
         stage.Game.RunSeconds(1);
         Assert.True(past.IsTaskPickerShown);
-        Assert.False(past.heldThing.IsActive || past.rewritingSFXLoop.IsPlaying);
+        Assert.False(past.heldThing.IsHeld || past.rewritingSFXLoop.IsPlaying);
     }
 
     [Fact]
@@ -628,7 +729,7 @@ public class HudTests
         Assert.Equal(["$<Stage1-1-Task1>"], Popups);
     }
 
-    /// <summary>News may come while the player walks about, and the button lies over them.</summary>
+    /// <summary>News may come while the player walks about.</summary>
     [Fact]
     public void NobodyOpensThePastByADoubleClickOrOverNews()
     {
@@ -645,7 +746,7 @@ public class HudTests
     }
 
     [Fact]
-    public void TasksCanBeReadAgainWhenTheStageHasEndedOverTheQuests()
+    public void TheHudIsBackAfterAStageThatEndedOverTheQuestsGoesOn()
     {
         using var screen = new TestScreen();
         var hud = Open(screen);
@@ -657,7 +758,7 @@ public class HudTests
         screen.Game.RunSeconds(1);
         FrameworkEventHandler.ResumeGame();
         screen.Game.RunSeconds(1);
-        Assert.Equal(1, hud.taskNoteContainer.Get<CanvasGroup>()!.Alpha);
+        Assert.Equal((true, 1), (hud.IsStageHUDShown, hud.taskNoteContainer.Get<CanvasGroup>()!.Alpha));
     }
 
     [Fact]
@@ -690,6 +791,7 @@ public class HudTests
         ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, 4);
         StageUI.Current!.InitWithCurrentStageData();
         Assert.Equal("$<Tutorial1-3-Keys>", board.noteText.Words);
+        Assert.True(board.nextButton.Interactable);
     }
 
     /// <summary>While an item is in hand or the past is open, only the tips are away.</summary>

@@ -230,6 +230,8 @@ public sealed class NewsTests : IDisposable
         screen.Game.RunSeconds(1.2);
         Assert.Equal(["closed"], told);
         Assert.Null(Find<EffectSlideUI>());
+        // The news that belong to them may still have to wait for others.
+        Assert.False(IsBlurred);
     }
 
     /// <summary>Whoever waits for slides goes on, also when there are none or their screen is swept away.</summary>

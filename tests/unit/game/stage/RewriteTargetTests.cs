@@ -24,6 +24,10 @@ public class RewriteTargetTests
         Assert.False(house.StageSave.IsStoryEventActive(3, 0));
         Assert.Null(whistle.GetTarget(boat, isSuperRewrite: false));
         Assert.True(whistle.HasRewritedAllAvailableTargets());
+
+        // Whoever leaves without a look has changed it all the same.
+        house.StageSave.eventSave.HappenUnseen();
+        Assert.True(house.StageSave.IsStoryEventActive(3, 0));
     }
 
     [Fact]
