@@ -8,6 +8,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     private static readonly Color halfLight = new(0.5f, 0.5f, 0.5f);
 
     private readonly RoutineStub aniFocusShake = new();
+    private readonly RoutineStub pulling = new();
     private ZyrelUIFloatingTweener? floatingTweener;
     private Color litColor;
     private Vector2 litPlace;
@@ -17,6 +18,10 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
 
     /// <summary>It was picked before it was pulled.</summary>
     private bool isPulledOn;
+
+    /// <summary>What is seen of it goes along with the hand, from where it lies. The piece itself keeps its place.</summary>
+    private readonly List<(Rectangle Part, Vector2 Place)> loose = [];
+    private Vector2 pulledBy;
 
     /// <summary>The word for it in the state of the game; the object's name when left empty.</summary>
     public string key = "";
@@ -51,6 +56,9 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     /// <summary>It lies in a hand, and can be thrown: let go above its place, it counts as on it.</summary>
     [Runtime] public bool IsCard { get; set; }
 
+    /// <summary>Once it is picked, it can be pulled anywhere, as a card can.</summary>
+    [Runtime] public bool GoesAlong { get; set; }
+
     /// <summary>Called instead of showing a mark, with whether it is picked now.</summary>
     [Runtime] public Action<MinigameUIElement, bool>? onSwappingDelegate { get; set; }
 
@@ -67,15 +75,32 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     {
         isPulledOn = isPicked;
         if (onDrop is not null && !isPicked) ForceClick();
+        if (!IsInteractable || !IsCard && !(GoesAlong && isPicked)) return;
+        PutBack();
+        OnStateChanged(State, atOnce: true);
+        foreach (var part in Object.Children) loose.Add((part.Rect!, part.Rect!.Anchored));
     }
 
-    public void OnDrag(Pointer pointer) => onDragMove?.Invoke(pointer);
+    public void OnDrag(Pointer pointer)
+    {
+        Pull(rectTransform.FromScreen(pointer.Position) - rectTransform.FromScreen(pointer.PressPosition));
+        onDragMove?.Invoke(pointer);
+    }
 
     public void OnEndDrag(Pointer pointer)
     {
         var other = pointer.Over?.GetAbove<MinigameUIElement>();
-        if (onDrop is null && (other == this || IsCard && rectTransform.FromScreen(pointer.Position).Y > rectTransform.Area.Max.Y)) ForceClick();
-        else if (other != this || isPulledOn) onDrop?.Invoke(other);
+        if (onDrop is null && (other == this || IsCard && rectTransform.FromScreen(pointer.Position).Y > rectTransform.Area.Max.Y))
+        {
+            PutBack();
+            ForceClick();
+            return;
+        }
+        if (other != this || isPulledOn) onDrop?.Invoke(other);
+        if (loose.Count == 0) return;
+        // As the piece itself slides to where it belongs now: let go there, it seems to stay.
+        var from = pulledBy;
+        pulling.Start(ZyrelTweenHelper.Tween(SlotBoard.MoveTime, ZyrelAnimationCurves.EaseInOut, part => Pull(from * (1 - part)), PutBack), this);
     }
 
     public void OnSubmit() => ForceClick();
@@ -97,18 +122,19 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     public override void DoHover(bool isIn)
     {
         // The light goes also from a piece that rests.
+        LightUp();
         if (isIn && !IsInteractable) return;
         base.DoHover(isIn);
         if (isIn && !wasLookedAt) ZyrelSoundManager.TriggerSound(focusSound);
         wasLookedAt = isIn;
         if (Get<Animator>() is { } animator && animator.HasParameter("highlighted")) animator.SetBool("highlighted", isIn);
-        if (!manualControlFocusImage && !isSayingNo) LightUp(isIn);
     }
 
-    public override void RefreshHoverState()
+    /// <summary>What the mouse has lit does not stay so under a finger.</summary>
+    public override void OnInputMethodChange()
     {
-        base.RefreshHoverState();
-        LightUp(IsInteractable && IsLookedAt);
+        base.OnInputMethodChange();
+        LightUp();
     }
 
     /// <summary>What was picked up hovers over its place.</summary>
@@ -130,7 +156,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
         AnimateShakeFocusImage(() =>
         {
             isSayingNo = false;
-            if (!manualControlFocusImage) RefreshHoverState();
+            LightUp();
         });
     }
 
@@ -156,15 +182,36 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
 
     protected override void OnDisable()
     {
+        PutBack();
         isSayingNo = false;
         SetFocusImage(false);
         base.OnDisable();
     }
 
-    private void LightUp(bool isLookedAt) => SetFocusImage(isLookedAt && !(ForceHideFocusImageInTouchMode && ZyrelUI.IsTouch));
+    private void Pull(Vector2 way)
+    {
+        pulledBy = way;
+        foreach (var (part, place) in loose) part.Anchored = place + way;
+    }
+
+    private void PutBack()
+    {
+        if (loose.Count == 0) return;
+        pulling.Stop(this);
+        Pull(Vector2.Zero);
+        loose.Clear();
+        OnStateChanged(State, atOnce: false);
+    }
+
+    private void LightUp()
+    {
+        if (!manualControlFocusImage && !isSayingNo) SetFocusImage(IsInteractable && IsLookedAt && !(ForceHideFocusImageInTouchMode && ZyrelUI.IsTouch));
+    }
 
     protected override void OnStateChanged(ControlState state, bool atOnce)
     {
+        // In a hand it stays as it was taken.
+        if (loose.Count > 0) return;
         base.OnStateChanged(state, atOnce);
         if (dimFocusImageWhenDisabled) focusImage?.Color = state == ControlState.Disabled ? litColor * halfLight : litColor;
         // Whoever waits for it sees when it can be used again.

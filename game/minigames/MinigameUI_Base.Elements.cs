@@ -37,7 +37,7 @@ public abstract partial class MinigameUI_Base
     }
 
     /// <summary>Where a piece is let go, the next one is meant.</summary>
-    private void OnDropElement(MinigameUIElement? onto)
+    protected virtual void OnDropElement(MinigameUIElement? onto)
     {
         if (!IsHolding) return;
         if (onto is { Interactable: true }) onto.ForceClick();

@@ -73,6 +73,8 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     public void OnClickLeave()
     {
         if (!canvasGroup.Interactable || isEndedFromOutside || wayOut is { IsMeant: false }) return;
+        // A cross is heard, also where the panel goes without a sound.
+        if (popdownSound == "") ZyrelSoundManager.TriggerSound("button_click");
         while (StepBack()) { }
         Leave();
     }

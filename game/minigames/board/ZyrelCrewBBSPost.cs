@@ -20,6 +20,5 @@ public sealed class ZyrelCrewBBSPost : Component
         toRole?.Active = to is not null;
         toRoleName?.Words = to?.displayName ?? "";
         toProfession?.Words = to?.profession ?? "";
-        Object.GetBelow<TextPaper>()?.Fit();
     }
 }

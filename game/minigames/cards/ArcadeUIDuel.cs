@@ -16,7 +16,7 @@ public sealed partial class ArcadeUIDuel : Component
     private CardHand playerHand;
     private List<SceneObject> enemyCards;
     private ZyrelCardGame_Duel game;
-    private Action<bool> onEnd;
+    private ZyrelVoidDelegate onEnd;
     private int currentEnemyCardCount;
 
     public ZyrelMinigameCardGameConfig cardConfig;
@@ -31,7 +31,10 @@ public sealed partial class ArcadeUIDuel : Component
     public UIProgressBar hpBarPlayer = new();
     public UIProgressBar hpBarEnemy = new();
 
-    public void Init(Random luck, Action<bool> onEnd)
+    /// <summary>Whether the game is won, from its last card on; null before.</summary>
+    public bool? Ending => game.IsOver ? game.IsWin : null;
+
+    public void Init(Random luck, ZyrelVoidDelegate onEnd)
     {
         (game, this.onEnd) = (new(cardConfig, luck), onEnd);
         playerHand = new(hand);
@@ -89,7 +92,7 @@ public sealed partial class ArcadeUIDuel : Component
         // It may be another card than the one that was laid down.
         game.Input(key);
         yield return AniCardAttack(key);
-        if (game.IsOver) onEnd(game.IsWin);
+        if (game.IsOver) onEnd();
         else NextTurn();
     }
 

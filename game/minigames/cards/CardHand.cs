@@ -20,7 +20,12 @@ public sealed class CardHand(CanvasGroup group)
         set
         {
             group.Interactable = value;
-            foreach (var card in Cards) card.RefreshHoverState();
+            foreach (var card in Cards)
+            {
+                // A finger has left the card that it played.
+                if (ZyrelUI.IsTouch) card.ForceCancelHover(notify: true);
+                else card.RefreshHoverState();
+            }
         }
     }
 }

@@ -10,6 +10,8 @@ public sealed class CardScore
     private const float StepTime = 0.4f;
     private static readonly (float Way, float Brightness)[] steps = [(20, 0.7f), (40, 0.4f), (80, 0.1f)];
 
+    private readonly RoutineStub shaking = new();
+    private Component host;
     private ZyrelImageTweener tweener;
     private Color lit;
 
@@ -23,6 +25,7 @@ public sealed class CardScore
 
     public void Init(Component host)
     {
+        this.host = host;
         bar.Init(host);
         var shaken = sign ?? bar.bar;
         (tweener, lit) = (new(shaken, host), shaken.Color);
@@ -31,13 +34,14 @@ public sealed class CardScore
     public void Reset(float part)
     {
         bar.SetProgress(part);
+        shaking.Stop(host);
         tweener.Stop();
         tweener.RestoreRT();
         tweener.SetColor(lit);
     }
 
     public void Set(float part) => bar.AnimateProgress(part);
-    public IEnumerator Shake() => tweener.Shake(ShakeTime, ShakeWidth);
+    public void Shake() => shaking.Start(tweener.Shake(ShakeTime, ShakeWidth), host);
 
     /// <summary>Whoever has lost goes, and it gets dark around him.</summary>
     public IEnumerator BackOff()

@@ -79,12 +79,13 @@ public sealed partial class CardTable
 
     private IEnumerator Fight()
     {
-        var isWon = Game.IsTurnWon;
+        // At another table, the next turn may be over before this hit is seen.
+        var (isWon, score) = (Game.IsTurnWon, host.Score);
         if (Game.CurrentTurnInputKey is { } key) yield return PlayCard(key);
         else yield return GoOut();
         if (aniStyle == AniStyle.Battle) yield return Clash();
         else yield return Taste();
-        yield return Hit(isWon);
+        yield return Hit(isWon, score);
         FadeHand(isIn: false);
         answerTweener.AnimateRT(MoveTime, 1, new(-30, 0));
         yield return questionTweener.AnimateRT(MoveTime, 1, new(30, 0));
@@ -132,9 +133,9 @@ public sealed partial class CardTable
     }
 
     /// <summary>The beaten card hops and is gone; so does food that is welcome.</summary>
-    private IEnumerator Hit(bool isWon)
+    private IEnumerator Hit(bool isWon, (float Player, float Enemy) score)
     {
-        host.ShowHit(isWon);
+        host.ShowHit(isWon, score);
         ZyrelSoundManager.TriggerSound(isWon ? turnWinSoundEvent : Game.IsTimeout ? turnTimeoutSoundEvent : turnLoseSoundEvent);
         var isBattle = aniStyle == AniStyle.Battle;
         var (card, tweener) = isWon && isBattle ? (question, questionTweener) : (answer, answerTweener);

@@ -17,6 +17,7 @@ public sealed partial class MinigameUI_Arcade : MinigameUI_Cards
     /// <summary>One step back; on the first page it leads out of the game.</summary>
     public override bool StepBack()
     {
+        if (base.StepBack()) return true;
         if (state == ModalState.Title) return false;
         SetModalState(state == ModalState.Import ? ModalState.Deck : ModalState.Title);
         return true;
@@ -25,7 +26,8 @@ public sealed partial class MinigameUI_Arcade : MinigameUI_Cards
     /// <summary>The sheet leads back to the first page, which then leads on.</summary>
     protected override bool IsSolved => state == ModalState.Title && hasWin;
 
-    protected override void Prepare() => duel.Init(luck, NotifyGameResult);
+    protected override bool? Ending => state == ModalState.Duel ? duel.Ending : null;
+    protected override void Prepare() => duel.Init(luck, () => Tell());
     protected override void Begin() => SetModalState(ModalState.Title);
 
     protected override void StartNewGame()

@@ -9,11 +9,15 @@ public sealed class MinigameUI_CardDuel : MinigameUI_Cards
     /// <summary>Noted down from the second win on.</summary>
     public string sceneVarSecondWin = "";
 
+    /// <summary>Noted down from the first loss on.</summary>
+    public string sceneVarLoss = "";
+
     /// <summary>What is written down in chalk. It rains too much for it to last.</summary>
     public SceneObject marksWon;
     public SceneObject marksLost;
 
-    protected override void Prepare() => duel.Init(luck, NotifyGameResult);
+    protected override bool? Ending => duel.Ending;
+    protected override void Prepare() => duel.Init(luck, () => Tell());
 
     protected override void StartNewGame()
     {
@@ -26,7 +30,8 @@ public sealed class MinigameUI_CardDuel : MinigameUI_Cards
     {
         Array.Find([.. (isWon ? marksWon : marksLost).Children], static (SceneObject mark) => !mark.Active)?.Active = true;
         var hasWonBefore = ZyrelSceneVariable.GetSceneVarBool(config.sceneVarKey);
-        if (isWon && hasWonBefore) ZyrelSceneVariable.SetSceneVarBool(sceneVarSecondWin, true);
+        if (!isWon) ZyrelSceneVariable.SetSceneVarBool(sceneVarLoss, true);
+        else if (hasWonBefore) ZyrelSceneVariable.SetSceneVarBool(sceneVarSecondWin, true);
         base.NotifyGameResult(isWon);
         if (hasWonBefore) ZyrelSceneVariable.SetSceneVarBool(config.sceneVarKey, true);
     }

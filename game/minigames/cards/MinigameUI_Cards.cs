@@ -24,10 +24,16 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
     /// <summary>How it ended, so far.</summary>
     protected bool? outcome { get; set; }
 
+    /// <summary>The same of the game on the table, from its last card on.</summary>
+    protected abstract bool? Ending { get; }
+
     protected override bool IsSolved => outcome is true && result.Object.Active;
 
     /// <summary>All luck of this game, made of one number: whatever else happens in the world, the same seed deals the same cards.</summary>
     protected Random luck { get; private set; }
+
+    /// <summary>Whoever wants to go while the last cards still meet is told at once: nobody leaves without a win.</summary>
+    public override bool StepBack() => Tell();
 
     [Callable]
     public void Again()
@@ -59,6 +65,14 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
     protected abstract void Prepare();
     protected virtual void Begin() => Again();
     protected abstract void StartNewGame();
+
+    /// <summary>Brings the sheet, once for each game.</summary>
+    protected bool Tell()
+    {
+        if (result.Object.Active || Ending is not { } isWon) return false;
+        NotifyGameResult(isWon);
+        return true;
+    }
 
     protected virtual void NotifyGameResult(bool isWon)
     {

@@ -13,7 +13,6 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
     private const float TimeToReadResult = 3;
 
     private readonly RoutineStub telling = new();
-    private readonly RoutineStub shaking = new();
 
     /// <summary>The first one's numbers count for all.</summary>
     public List<CardTable> tables = [];
@@ -28,10 +27,12 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
     public string gameLoseSoundEvent = "";
 
     protected override bool IsHurried => true;
+    protected override bool? Ending => Game.IsOver ? Game.IsWin : null;
 
     private ZyrelCardGame_QTE Game => tables[0].Game;
 
-    private (float Player, float Enemy) Score
+    /// <summary>How full the bars are to be.</summary>
+    public (float Player, float Enemy) Score
     {
         get
         {
@@ -41,11 +42,11 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
     }
 
     /// <summary>A turn ends somewhere: whoever lost it is hurt.</summary>
-    public void ShowHit(bool isWon)
+    public void ShowHit(bool isWon, (float Player, float Enemy) score)
     {
-        scorePlayer.Set(Score.Player);
-        scoreEnemy.Set(Score.Enemy);
-        shaking.Start((isWon ? scoreEnemy : scorePlayer).Shake(), this);
+        scorePlayer.Set(score.Player);
+        scoreEnemy.Set(score.Enemy);
+        (isWon ? scoreEnemy : scorePlayer).Shake();
     }
 
     /// <summary>The last hit has been seen. What still goes on at other tables does not count any more.</summary>
@@ -72,7 +73,6 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
     protected override void StartNewGame()
     {
         foreach (var table in tables) table.Reset();
-        shaking.Stop(this);
         scorePlayer.Reset(Score.Player);
         scoreEnemy.Reset(Score.Enemy);
         telling.Start(CountDown(), this);
@@ -99,6 +99,6 @@ public sealed class MinigameUI_QTE : MinigameUI_Cards
         yield return RoutineYields.WaitForSeconds(PauseBeforeBackingOff);
         yield return (Game.IsWin ? scoreEnemy : scorePlayer).BackOff();
         ZyrelSoundManager.TriggerSound(Game.IsWin ? gameWinSoundEvent : gameLoseSoundEvent);
-        NotifyGameResult(Game.IsWin);
+        Tell();
     }
 }

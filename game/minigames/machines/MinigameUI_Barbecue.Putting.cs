@@ -46,14 +46,15 @@ public sealed partial class MinigameUI_Barbecue
         if (falling is not null) return;
         var piece = fuel.Find(piece => piece.element == element);
         if (piece is not null && piece != preparingElem) Choose(piece);
-        // Whoever clicks the hopper or the fire means the same as "Let it fall".
-        else if (preparingElem is not null) putElementRoutine.Start(AniPutElement(), this);
+        // Whoever clicks the hopper or the fire means the same as "Let it fall". The second half of a double click finds the piece still on its way.
+        else if (preparingElem is not null && (piece is null || Vector2.Distance(element.GetAnchoredPosition(), fuelPutSlot.Anchored) < 1))
+            putElementRoutine.Start(AniPutElement(), this);
     }
 
     /// <summary>A piece that is pulled into the fire falls. Anywhere else it stays over the hopper.</summary>
     private void LetGo(MinigameUIElement? onto)
     {
-        if (onto is not null && !fuel.Exists(piece => piece.element == onto)) OnClickElement(onto);
+        if (onto is not null && !fuel.Exists(piece => piece.element == onto && piece != preparingElem)) OnClickElement(onto);
     }
 
     /// <summary>Hangs a piece over the hopper, and takes down the one that hung there.</summary>
@@ -61,10 +62,12 @@ public sealed partial class MinigameUI_Barbecue
     {
         preparingElem?.Moving.AnimateRestoreRT(SlideTime);
         preparingElem?.element.SetFloating(false, lift: 0);
+        preparingElem?.element.SetSwappingImage(false);
         ZyrelSoundManager.TriggerSound(piece is null ? "light_metal_up_ui" : "light_metal_down_ui");
         bladeAnimator.SetBool("open", piece is not null);
         piece?.Moving.AnimateRT(SlideTime, 1, fuelPutSlot.Anchored - piece.Moving.InitAnchoredPosition, static () => ZyrelSoundManager.TriggerSound("rewrite_unable"));
         piece?.element.SetFloating(true, lift: 0);
+        piece?.element.SetSwappingImage(true);
         ShowChosen(piece);
     }
 
@@ -73,8 +76,9 @@ public sealed partial class MinigameUI_Barbecue
         preparingElem = piece;
         confirmPut.Object.Active = taken.Object.Active = piece is not null;
         if (piece is not null) taken.Anchored = piece.Moving.InitAnchoredPosition;
-        navi.SetInputTips(piece is null ? "Confirm:$<Btip-Pick>/Move:$<Btip-Select>" : "Confirm:$<Barbecue-Confirm>/Cancel:$<Barbecue-Cancel>");
-        navi.SetCandidates(piece is null ? fuel.Select(static each => each.element) : [confirmPut]);
+        var others = fuel.FindAll(each => each != falling);
+        navi.SetInputTips(piece is not null ? "Confirm:$<Barbecue-Confirm>/Cancel:$<Barbecue-Cancel>" : others.Exists(static each => !each.IsUsed) ? "Confirm:$<Btip-Pick>/Move:$<Btip-Select>" : "");
+        navi.SetCandidates(piece is null ? others.Select(static each => each.element) : [confirmPut]);
         ShowWayOn();
         if (piece is not null && ZyrelUI.IsController) navi.Select(confirmPut);
     }

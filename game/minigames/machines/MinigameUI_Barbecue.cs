@@ -54,7 +54,7 @@ public sealed partial class MinigameUI_Barbecue : MinigameUI_Base
             piece.burning.Object.Active = piece.IsUsed;
             piece.element.Object.Active = !piece.IsUsed;
         }
-        var part = Math.Min(1, UsedElementCount / (float)fuelOverdriveThreshold);
+        var part = IsOverdrive ? 1 : UsedElementCount / (float)fuelOverdriveThreshold;
         flames.LocalScale = new(1, IsOverdrive ? 1 : 0.15f + 0.4f * part, 1);
         lid.SetBool("hot", IsOverdrive);
         needle.Angle = float.Lerp(75, -50, part);

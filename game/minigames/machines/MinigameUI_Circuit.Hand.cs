@@ -32,10 +32,11 @@ public sealed partial class MinigameUI_Circuit
     {
         if (currentDraggingPart is null && currentActionPart is null) return false;
         ZyrelSoundManager.TriggerSound("typewriter_type");
-        var button = currentDraggingPart?.button;
+        // Whoever takes up the keys to turn the part under the buttons does so at once. "Confirm" only sends the buttons away.
+        var next = currentDraggingPart?.button ?? (ZyrelInput.confirm ? null : slots[currentActionPart!.Slot]);
         ShowActions(null);
         Carry(null);
-        if (ZyrelUI.IsController) navi.Select(button);
+        if (ZyrelUI.IsController) navi.Select(next);
         return true;
     }
 
@@ -53,6 +54,9 @@ public sealed partial class MinigameUI_Circuit
             Carry(there, element);
         }
     }
+
+    /// <summary>Another card is no place for it.</summary>
+    protected override void OnDropElement(MinigameUIElement? onto) => base.OnDropElement(slots.Find(slot => slot == onto));
 
     protected override void OnUpdate()
     {
@@ -144,7 +148,7 @@ public sealed partial class MinigameUI_Circuit
         part.button.Object.Active = !part.IsInstalled && part.IsObtained;
         part.button.Object.Find("Face")!.Active = place is null;
         // Whose card is gone comes to rest when it is there again.
-        if (part.button.IsActive) part.button.SetFloating(part == currentDraggingPart && place is null, lift: 32);
+        if (part.button.IsActive) part.button.SetFloating(part == currentDraggingPart && place is null, lift: pickingPartPositionOffset.Y);
         if (place is not null) part.picture.Anchored = place.GetAnchoredPosition() + (part.IsInstalled ? Vector2.Zero : pickingPartPositionOffset);
     }
 

@@ -32,6 +32,8 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
         foreach (var part in partInfoList) part.picture.Angle = part.Rotation * 90;
         ShowActions(null);
         Carry(null);
+        // What glows already is no news.
+        reached = slots.Count;
         ShowCurrent(slots.Count);
     }
 

@@ -8,6 +8,8 @@ public sealed class MinigameUI_Fakebush : MinigameUI_Base
     private const float StepTime = 0.5f;
     private const float GlowSpeed = 5;
 
+    private bool isTurning;
+
     /// <summary>Steps of a whole turn.</summary>
     public int rotationCycle = 6;
 
@@ -22,6 +24,9 @@ public sealed class MinigameUI_Fakebush : MinigameUI_Base
     public Animator animator;
 
     protected override string CurrentData => string.Join('/', Movable.Select(static ring => ring.Rotation));
+
+    /// <summary>Nobody is told to go on before the bell rings.</summary>
+    protected override bool IsSolved => !isTurning && base.IsSolved;
 
     /// <summary>A lever is pulled as gladly as pressed.</summary>
     protected override IEnumerable<MinigameUIElement> Pulled => elements;
@@ -57,6 +62,7 @@ public sealed class MinigameUI_Fakebush : MinigameUI_Base
 
     private IEnumerator AniUseLever(LeverInfo used)
     {
+        isTurning = true;
         levers.Interactable = false;
         used.lever.Get<Animator>()?.SetTrigger("use");
         foreach (var index in used.controlRotaryIndices) bushRotaries[index].DoRotate(used.doRotation, rotationCycle, StepTime, this);
@@ -68,6 +74,8 @@ public sealed class MinigameUI_Fakebush : MinigameUI_Base
         if (RefreshRotaryHighlights()) ZyrelSoundManager.TriggerSound("typewriter_click");
         yield return RoutineYields.WaitForSeconds(StepTime);
 
+        isTurning = false;
+        ShowWayOn();
         if (bushRotaries.Exists(static ring => ring.Rotation != 0))
         {
             levers.Interactable = true;

@@ -152,7 +152,7 @@ public sealed class MinigameUI_Password : MinigameUI_Base
         ZyrelSoundManager.TriggerSound("typewriter_bell");
         yield return RoutineYields.WaitForSeconds(1);
         ZyrelSoundManager.TriggerSound("password_open");
-        SetRolling(false);
+        SetSlotAudio(0);
         animator.SetTrigger("open");
         yield return RoutineYields.WaitForSeconds(0.5f);
         ZyrelSoundManager.TriggerSound("ratchet_turn2");

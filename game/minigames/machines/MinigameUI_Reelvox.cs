@@ -31,6 +31,9 @@ public sealed class MinigameUI_Reelvox : MinigameUI_Base
 
     protected override string CurrentData => $"{currentIndex}/{(isPlayPressed ? "play" : "pause")}";
 
+    /// <summary>Nobody is told to go on before the song is heard.</summary>
+    protected override bool IsSolved => !isWinding && base.IsSolved;
+
     protected override void InitWithData(string data)
     {
         audioMusic = SceneObjectDictionary.Instance?.GetSceneObject(audioSourceSceneKey, false)?.GetBelow<AudioSource>();
@@ -59,7 +62,8 @@ public sealed class MinigameUI_Reelvox : MinigameUI_Base
     protected override void OnUpdate()
     {
         foreach (var rotor in rotors) rotor.Angle = (rotor.Angle + rotorSpeed * Clock.Delta) % 360;
-        if (isWinding) return;
+        // Whoever leaves does not change the song on the way.
+        if (isWinding || ZyrelInput.cancel) return;
         if (layer.Takes(ZyrelInput.confirm)) SetPlay(true);
         else if (layer.Takes(ZyrelInput.switchX)) SetPlay(false);
         else if (layer.Takes(ZyrelInput.switchL)) SetAdjacent(next: false);
@@ -96,7 +100,11 @@ public sealed class MinigameUI_Reelvox : MinigameUI_Base
             source.Clip = fastforwardClip;
             source.Play();
         }
-        switcherStub.Start(ZyrelTweenHelper.WaitBeforeRoutine(SwitchTime, EndWinding), this);
+        switcherStub.Start(ZyrelTweenHelper.WaitBeforeRoutine(SwitchTime, () =>
+        {
+            EndWinding();
+            ShowWayOn();
+        }), this);
     }
 
     private void EndWinding()

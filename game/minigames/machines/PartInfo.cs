@@ -33,7 +33,7 @@ public sealed class PartInfo
     internal void Prepare(bool isThere)
     {
         IsObtained = isThere || item is not null && Inventory.Find(item.Id) is not null;
-        Rotation = initRotation;
+        Rotation = (initRotation % 4 + 4) % 4;
     }
 
     /// <summary>What is on the board is not in anybody's pockets.</summary>

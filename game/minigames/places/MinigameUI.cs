@@ -23,6 +23,7 @@ public class MinigameUI : MinigameUI_Places
     public override bool StepBack()
     {
         if (selectedElement is null) return false;
+        ZyrelSoundManager.TriggerSound("typewriter_type");
         SetSelectedElement(null);
         return true;
     }
@@ -54,7 +55,7 @@ public class MinigameUI : MinigameUI_Places
             Direction = lift.X != 0 ? ZyrelUIFloatingTweener.FloatingDirection.X : ZyrelUIFloatingTweener.FloatingDirection.Y,
             FloatingBaseOffsetOnDirection = lift.X + lift.Y, FloatingOffsetRangeOnDirection = Sway, FloatingFreq = SwayFrequency,
         });
-        foreach (var piece in elements) piece.onSwappingDelegate = Lift;
+        foreach (var piece in elements) (piece.onSwappingDelegate, piece.GoesAlong) = (Lift, true);
     }
 
     /// <summary>A picked piece stays lit, before all others.</summary>
@@ -65,7 +66,7 @@ public class MinigameUI : MinigameUI_Places
         if (isPicked)
         {
             piece.SetFocusImage(true);
-            piece.Object.MoveToFront();
+            piece.Object.SiblingIndex = elements.Max(static other => other.Object.SiblingIndex);
             floating[piece].AnimateFloating(LiftTime);
         }
         else

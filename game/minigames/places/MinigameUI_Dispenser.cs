@@ -54,7 +54,7 @@ public sealed class MinigameUI_Dispenser : MinigameUI_Sliding
         Close(() => ZData.RunCutscene(cutscene));
     }
 
-    protected override void Leave() => Close(() => ZData.RunCutscene(normalLeaveTriggerCutscene));
+    protected override void Leave() => Close(IsRewrite ? null : () => ZData.RunCutscene(normalLeaveTriggerCutscene));
 
     private static GridXY CellOf(int place) => new(place / 2 + 1, place % 2 + 1);
 }

@@ -32,12 +32,6 @@ public abstract class MinigameUI_Reorder : MinigameUI
         base.SetSelectedElement(element);
     }
 
-    protected override void OnInputMethodChange()
-    {
-        UndoElemOrder();
-        base.OnInputMethodChange();
-    }
-
     protected override void OnUpdate()
     {
         if (undoElemOrderList is null || selectedElement is not { } walker || !layer.Leads) return;
@@ -53,6 +47,8 @@ public abstract class MinigameUI_Reorder : MinigameUI
     private void Walk(MinigameUIElement walker, int step)
     {
         var place = board.PlaceOf(walker) + step;
-        if (step != 0 && place >= 0 && place < board.Order.Count) Swap(walker, board.Order[place]);
+        if (step == 0 || place < 0 || place >= board.Order.Count) return;
+        ZyrelSoundManager.TriggerSound("typewriter_click");
+        Swap(walker, board.Order[place]);
     }
 }

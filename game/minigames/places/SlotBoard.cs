@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>Places that stay, and pieces that change them. Each piece begins at the place that its author gave it.</summary>
 public sealed class SlotBoard
 {
-    private const float MoveTime = 0.2f;
+    public const float MoveTime = 0.2f;
 
     private readonly Component host;
     private readonly List<Vector2> places;

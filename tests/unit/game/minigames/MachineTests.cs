@@ -61,6 +61,22 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
+    public void KeysLeadOnFromTheFireAlsoWhenAllOfTheWoodIsInIt()
+    {
+        ZyrelUI.ForceSetControllerMode();
+        ZData.Runtime.stageSession.SetMinigameSave("barbecue", "x/x/x/o/o/cold");
+        var fire = stage.OpenMinigame("barbecue").Get<MinigameUI_Barbecue>()!;
+        foreach (var piece in fire.fuel[3..])
+        {
+            piece.element.ForceClick();
+            stage.Game.RunSeconds(0.6);
+            fire.confirmPut.ForceClick();
+            stage.Game.RunSeconds(1.5);
+            Assert.NotNull(ZyrelUINaviHandler.Instance.ActiveGroup!.LocalSelected?.Get<MinigameWayOut>());
+        }
+    }
+
+    [Fact]
     public void ARingThatALeverNamesTwiceIsSeenToTurnTwice()
     {
         var screen = stage.OpenMinigame("bush");
@@ -133,6 +149,33 @@ public sealed class MachineTests : IDisposable
         Assert.False(screen.IsGone);
         stage.Game.RunSeconds(2);
         Assert.True(screen.IsGone);
+    }
+
+    /// <summary>It has beaten the last card, though the sheet does not say so yet.</summary>
+    [Theory, InlineData("duel"), InlineData("arcade")]
+    public void NobodyLeavesWithoutTheWin(string name)
+    {
+        var screen = stage.OpenMinigame(name, author: static screen =>
+        {
+            var table = screen.GetBelow<ArcadeUIDuel>(withInactive: true)!;
+            table.cardConfig = new() { hpPlayer = 1, hpEnemy = 1, playerDeck = table.cardConfig.playerDeck, enemyDeck = new() { cards = [new()] } };
+        });
+        foreach (var key in (string[])["play", "lamp"]) screen.GetAllBelow<MinigameUIElement>().Find(piece => piece.key == key)?.ForceClick();
+        screen.Get<MinigameUI_Cards>()!.OnClickLeave();
+        stage.Game.RunSeconds(0.5);
+        Assert.True(screen.IsGone && ZyrelSceneVariable.GetSceneVarBool($"mg_{name}"));
+    }
+
+    [Fact]
+    public void WhoeverIsHitStandsStillAgain_AlsoWhenSomebodyElseIsHitMeanwhile()
+    {
+        var fight = stage.OpenMinigame("battle").Get<MinigameUI_QTE>()!;
+        var place = fight.scoreEnemy.sign!.Rect.Anchored;
+        fight.ShowHit(isWon: true, (1, 0.9f));
+        stage.Game.RunSeconds(0.1);
+        fight.ShowHit(isWon: false, (0.9f, 0.9f));
+        stage.Game.RunSeconds(1);
+        Assert.Equal(place, fight.scoreEnemy.sign.Rect.Anchored);
     }
 
     [Fact]

@@ -65,6 +65,30 @@ public sealed class PlacesTests : IDisposable
         Assert.True(Vector2.Distance(bottom, Piece(order[3]).GetAnchoredPosition()) < 0.01f);
     }
 
+    [Fact]
+    public void WhatIsPulledGoesAlongWithTheHand_AndStaysWhereItIsLetGo()
+    {
+        Open("timetable");
+        stage.Game.RunSeconds(1);
+        var (from, to) = (Piece("a").rectTransform.ScreenArea.Center, Piece("d").rectTransform.ScreenArea.Center);
+        stage.Play(new() { HasTouchScreen = true, Touches = [new(3, from, TouchPhase.Began)] });
+        foreach (var phase in (TouchPhase[])[TouchPhase.Moved, TouchPhase.Resting, TouchPhase.Ended])
+        {
+            stage.Play(new() { HasTouchScreen = true, Touches = [new(3, to, phase)] });
+            Assert.Equal(to.Y, Seen().Y, 1f);
+        }
+        stage.Game.Input = new() { HasTouchScreen = true };
+        for (var frame = 0; frame < 30; frame++)
+        {
+            stage.Game.Run(1);
+            Assert.Equal(to.Y, Seen().Y, 1f);
+        }
+        Assert.Equal("d/b/c/a", Kept("timetable"));
+        Assert.Equal(to.X, Seen().X, 1f);
+
+        Vector2 Seen() => Piece("a").Object.Find("Face")!.Rect!.ScreenArea.Center;
+    }
+
     /// <summary>Whoever takes up another device has not put the piece down.</summary>
     [Theory]
     [InlineData(Key.Space, "b/c/a/d")]
@@ -115,6 +139,9 @@ public sealed class PlacesTests : IDisposable
         Open("dispenser");
         Assert.Equal(["soup"], screen.GetAllBelow<MinigameUIElement>().Where(static button => button.IsInteractable).Select(static button => button.Object.Name));
         foreach (var name in (string[])["tea", "soup", "soup"]) Piece(name).ForceClick();
+        stage.Game.Run(3);
+        // It takes no more presses, and does not look as if it had refused this one.
+        Assert.Equal((false, ControlState.Normal), (Piece("soup").IsInteractable, Piece("soup").State));
         stage.Game.RunSeconds(0.4);
         Assert.Equal(["Run cutscene: cs_dispenser_1"], stage.Game.Lines.Select(static line => line.Text).Where(static text => text.StartsWith("Run cutscene")));
     }
@@ -129,6 +156,16 @@ public sealed class PlacesTests : IDisposable
         Press("a");
         Piece("a").NotifyHover(true);
         Piece("a").NotifyHover(false);
+        Assert.True(TestStage.Says("Soup"));
+    }
+
+    [Fact]
+    public void WhatHasSaidNoLeavesTheWordsToWhatIsLookedAtNow()
+    {
+        Open("dispenser", rewrite: true);
+        Press("c");
+        Piece("a").NotifyHover(true);
+        stage.Game.RunSeconds(0.5);
         Assert.True(TestStage.Says("Soup"));
     }
 
