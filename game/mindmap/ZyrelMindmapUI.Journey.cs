@@ -8,6 +8,9 @@ public sealed partial class ZyrelMindmapUI
     /// <summary>The same question about a conclusion that has come true already.</summary>
     public string qedJumpAgainText = "";
 
+    /// <summary>The same question about one that asks for no room.</summary>
+    public string qedJumpAboutText = "";
+
     /// <summary>The same question where the answer gives something up.</summary>
     public string qedJumpFromStageText = "";
     public string qedIsAsleep = "";
@@ -23,8 +26,8 @@ public sealed partial class ZyrelMindmapUI
         var stage = node.qedJumpToStage;
         var refusal = refMap.isChaosMode ? chaosJumpText
             : stage.StageSave is not { IsAvailable: true } ? qedIsAsleep
-            : !ZyrelGlobalVarAccess.IsRewriteEnabled && node.extra.qedTargetButterflyEventId > 0 && !stage.StageSave.IsNotFinished ? qedHasNoRoom
-            : stage.Equals(ZData.Runtime.CurrentStage) ? qedIsCurrentStage : null;
+            : stage.Equals(ZData.Runtime.CurrentStage) ? qedIsCurrentStage
+            : !ZyrelGlobalVarAccess.IsRewriteEnabled && node.AsksForChange && !stage.StageSave.IsNotFinished ? qedHasNoRoom : null;
         if (refusal is not null)
         {
             UINavigator.ShowBannerModalPopup_Text(refusal);
@@ -32,7 +35,7 @@ public sealed partial class ZyrelMindmapUI
         }
         ZyrelSoundManager.TriggerSound("typewriter_select");
         var isAtDesk = ZyrelRuntimeData.IsMainScene;
-        var question = !isAtDesk ? qedJumpFromStageText : node.IsQEDButterflyEffectEventTriggered() ? qedJumpAgainText : qedJumpPromptText;
+        var question = !isAtDesk ? qedJumpFromStageText : !node.AsksForChange ? qedJumpAboutText : node.IsQEDButterflyEffectEventTriggered() ? qedJumpAgainText : qedJumpPromptText;
         UINavigator.ShowTopConfirm(question, () => GoTo(stage), static () => { }, xl: false, textCenter: true, costsNothing: isAtDesk);
     }
 

@@ -15,8 +15,9 @@ public sealed partial class ZyrelMindmapUI
     [Callable]
     public void LeaveLine()
     {
-        ZyrelSoundManager.TriggerSound("event_focus");
         SetFocusShelf(false);
+        // A card is heard when it is looked at.
+        if (matLayer.Navi.IsNothingSelected) ZyrelSoundManager.TriggerSound("event_focus");
     }
 
     /// <summary>Puts back what is held.</summary>
@@ -27,9 +28,14 @@ public sealed partial class ZyrelMindmapUI
     {
         matLayer.IsBackLocked = shelfLayer.IsBackLocked = handLayer.IsBackLocked = ZyrelInput.holdL;
         if (!ZyrelUI.IsController || !canvasGroup.Interactable) return;
-        // Whoever takes up the keys first sees where they are.
-        if (!isControllerMode) isControllerMode = true;
-        else if (handLayer.Takes(ZyrelInput.confirm)) DragDrop(isCancelled: false);
+        if (!isControllerMode)
+        {
+            // Whoever takes up the keys first sees where they are. What has a key of its own can be had at once.
+            isControllerMode = true;
+            SelectUnderCursor();
+            if (ZyrelInput.confirm || ZyrelUINaviHandler.Instance.GetNaviInput() != Vector2.Zero) return;
+        }
+        if (handLayer.Takes(ZyrelInput.confirm)) DragDrop(isCancelled: false);
         else if (shelfLayer.Takes(ZyrelInput.switchX)) LeaveLine();
         else if (shelfLayer.Takes(ZyrelInput.confirm)) PickFromShelf();
         else if (matLayer.Takes(ZyrelInput.confirm)) DragFromGrid();
@@ -40,11 +46,12 @@ public sealed partial class ZyrelMindmapUI
 
     private void RefreshInputMethod()
     {
+        // Whoever presses "back" with a card in the other hand wants that back, and not the board gone.
+        if (shelf.IsHolding || grid.IsHolding) ZyrelInput.MarkConsumed();
         LetGo();
         isControllerMode = false;
         closeButton.Object.Active = !ZyrelUI.IsController;
-        if (ZyrelUI.IsController) SelectUnderCursor();
-        else RefreshCursor();
+        RefreshCursor();
     }
 
     private void Navigate()
@@ -81,7 +88,6 @@ public sealed partial class ZyrelMindmapUI
 
     private void SetFocusShelf(bool isFocus)
     {
-        if (isFocus) ZyrelSoundManager.TriggerSound("event_focus");
         shelfLayer.Navi.SetCandidates(isFocus ? shelf.EnumeratePieces() : null);
         shelfLayer.Object.Active = isFocus;
         if (!isFocus) SelectUnderCursor();

@@ -85,8 +85,8 @@ public sealed partial class ZyrelMindmapUI
     private void ForgetInfo()
     {
         lastHoverId = lastInfoMatchSourceId = lastInfoMatchTargetId = 0;
-        foreach (var card in (ZyrelMindmapInfocard[])[infoCard, infoCardTarget]) card.AnimatedDeactivate();
-        ShowExtraLines([]);
+        // Whoever opens the next map would see them go.
+        infoCard.Object.Active = infoCardTarget.Object.Active = qedExtraInfoBox.Object.Active = qedExtraInfoArrow.Enabled = false;
         Say("");
     }
 

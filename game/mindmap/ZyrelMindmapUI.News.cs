@@ -28,9 +28,9 @@ public sealed partial class ZyrelMindmapUI
         if (FindUnexplained() is not null) UIGuideLayer.TriggerGuide(firstEndGuideGroup, triggerOnlyOnce: true);
     }
 
-    /// <summary>The first conclusion of all, until somebody says what it is for: it knows an hour where there is still room. Dunvey's do not, nor does one whose hour has been changed already.</summary>
+    /// <summary>The first conclusion of all, until somebody says what it is for: it knows an hour where there is still room. Dunvey's do not, nor does one that only answers, or whose hour has been changed already.</summary>
     private ZyrelMindNode? FindUnexplained() => refMap.isChaosMode || firstEndGuideGroup == 0 || ZData.Save.uiGuideSave.IsGuideGroupTriggered(firstEndGuideGroup) ? null
-        : refMap.EnumerateQEDNodes().FirstOrDefault(node => refSave.HasOnMap(node.id) && !node.IsQEDButterflyEffectEventTriggered());
+        : refMap.EnumerateQEDNodes().FirstOrDefault(node => refSave.HasOnMap(node.id) && node.AsksForChange && !node.IsQEDButterflyEffectEventTriggered());
 
     /// <summary>Conclusions, and questions that had to wait for something, are worth a look of their own.</summary>
     private bool IsToldLater(int id) => refMap.FindNode(id) is { IsQED: true } or { IsLock: true, HasEmptyUnlockCondition: false };

@@ -70,7 +70,16 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
 
     protected override void OnCreate()
     {
-        grid.onHoverNode = shelf.onHoverNode = OnHoverNode;
+        shelf.onHoverNode = id =>
+        {
+            if (!grid.IsHolding) OnHoverNode(id);
+        };
+        // A card off the line is carried over others, which stay quiet. What is looked at on the line does not end with something on the mat.
+        grid.onHoverNode = id =>
+        {
+            if (id == 0 && !grid.IsHolding) id = shelf.EnumeratePieces().FirstOrDefault(static piece => piece.IsLookedAt)?.ID ?? 0;
+            if (!shelf.IsHolding && id != lastHoverId) OnHoverNode(id);
+        };
         grid.onKeyLockInfoMatch = OnKeyLockInfoMatch;
         grid.onDrop = OnDrop;
         grid.onQEDNodeJump = OnQEDJump;

@@ -10,6 +10,9 @@ public sealed class BoardEntrance : Component
     private readonly RoutineStub moving = new();
     private List<(ZyrelCanvasGroupTweener Tweener, Vector2 Away)>? movers;
 
+    /// <summary>With what lies behind the parts.</summary>
+    private ZyrelCanvasGroupTweener? whole;
+
     public CanvasGroup board;
 
     /// <summary>In the order in which they come.</summary>
@@ -38,15 +41,21 @@ public sealed class BoardEntrance : Component
     private IEnumerator Move(bool isComing, ZyrelVoidDelegate onEnd)
     {
         movers ??= parts.ConvertAll(part => (new ZyrelCanvasGroupTweener(part.part, this), part.away));
-        if (isComing) movers.ForEach(static mover => mover.Tweener.SetAlpha(0));
+        whole ??= new(board, this);
+        if (isComing)
+        {
+            movers.ForEach(static mover => mover.Tweener.SetAlpha(0));
+            whole.AnimateAlphaFade(Time, fadeIn: true);
+        }
         for (var i = 0; i < movers.Count; i++)
         {
-            if (i == (movers.Count + 1) / 2) yield return RoutineYields.WaitForSeconds(0.1f);
+            if (i == (isComing ? movers.Count : movers.Count + 1) / 2) yield return RoutineYields.WaitForSeconds(0.1f);
             var (tweener, away) = movers[isComing ? i : movers.Count - 1 - i];
             tweener.AnimateAlphaFade(Time, isComing);
             if (isComing) tweener.ComeFrom(away, Time);
             else tweener.Leave(away, Time);
         }
+        if (!isComing) whole.AnimateAlphaFade(Time, fadeIn: false);
         yield return RoutineYields.WaitForSeconds(Time);
         onEnd();
     }

@@ -80,9 +80,8 @@ public sealed class InfoBarPages : Component
 
     protected override void OnUpdate()
     {
-        if (!layer.Leads || !layer.Navi.HasNoValidNaviMoveOnFrame) return;
-        var direction = ZyrelUINaviHandler.Instance.GetNaviInput();
-        if (direction == Vector2.Zero) return;
+        var direction = ZyrelUINaviHandler.Instance.GetSpareNaviInput();
+        if (direction == Vector2.Zero || !layer.Leads) return;
         var isVertical = MathF.Abs(direction.Y) > MathF.Abs(direction.X);
         if (Turn(next: isVertical ? direction.Y < 0 : direction.X > 0))
             layer.Navi.SelectIndex(isVertical && direction.Y > 0 ? layer.Navi.selectables.Count - 1 : 0);

@@ -47,7 +47,6 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
     {
         if (!CanvasGroup.LetUse(Object)) return;
         continueMask.SetActive(false);
-        SelectEventSlot(-1);
         this.SaveChanges();
         entrance.Animate(isComing: false, onClosed);
     }
@@ -85,8 +84,10 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
         layer.Navi.SetCandidates(buttons.All);
         layer.Navi.designatedFirstSelectable = buttons.First;
         layer.Navi.Select(null);
-        layer.Navi.HasMore = views.Count > 1;
-        layer.Navi.SetInputTips(Steps[Current].isStepEnd ? readingTips : !IsAsking ? choosingTips : IsComplete ? answeringTips : fillingTips);
+        var isAnswered = !Steps[Current].isStepEnd && IsAsking && IsComplete;
+        // An arrow too many would lose a whole answer.
+        layer.Navi.HasMore = views.Count > 1 && !isAnswered;
+        layer.Navi.SetInputTips(Steps[Current].isStepEnd ? readingTips : !IsAsking ? choosingTips : isAnswered ? answeringTips : fillingTips);
     }
 
     protected void CelebrateEnd(string title, string words, Action<ZyrelDraftStamp> fill)
@@ -112,8 +113,8 @@ public abstract partial class StepBoard<TView, TStep> : Component, IThinkingScre
     {
         // One fills places while the envelope is open, too.
         if (ZyrelInput.rewrite && IsAsking && (layer.Takes(true) || eventPicker.layer.Takes(true))) GoOnFilling();
-        if (!layer.Leads || !layer.Navi.HasNoValidNaviMoveOnFrame) return;
-        if (ZyrelUINaviHandler.Instance.GetNaviInput() is { X: 0, Y: not 0 and var way }) NavigateAdjacentStep(next: way < 0);
+        if (!layer.Leads || !layer.Navi.HasMore) return;
+        if (ZyrelUINaviHandler.Instance.GetSpareNaviInput() is { X: 0, Y: not 0 and var way }) NavigateAdjacentStep(next: way < 0);
     }
 
     private void NavigateAdjacentStep(bool next)

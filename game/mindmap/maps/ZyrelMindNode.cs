@@ -50,6 +50,9 @@ public sealed class ZyrelMindNode
     public bool MatchTag(string matchTags) =>
         matchTags != "" && Array.TrueForAll(matchTags.Split(tagSeparators), tags.Split(tagSeparators).Contains);
 
+    /// <summary>Some conclusions only answer their question, and ask for nothing to be put into the past.</summary>
+    public bool AsksForChange => IsQED && extra.qedTargetButterflyEventId > 0;
+
     /// <summary>Whether what this conclusion asks for has happened in the meantime.</summary>
     public bool IsQEDButterflyEffectEventTriggered() =>
         IsQED && (qedJumpToStage.StageSave?.IsStoryEventActive(extra.qedTargetButterflyEventId, 0) ?? false);

@@ -92,9 +92,7 @@ public sealed partial class ZyrelMindmapEndPopup
     private IEnumerator Close()
     {
         ZyrelSoundManager.TriggerSound("eventgrid_dismiss");
-        wordsTweener.AnimateAlphaFade(0.2f, fadeIn: false);
-        bannerTweener.AnimateAlphaFade(0.2f, fadeIn: false);
-        yield return ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => ZyrelTweenHelper.SetImageAlpha(backgroundMask, 0.6f * (1 - time)));
+        yield return ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => canvasGroup.Alpha = 1 - time);
     }
 
     private void SetLinks(float time)

@@ -99,7 +99,8 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
 
     private void OnHover(HoverableUI piece, bool isIn)
     {
-        if (!isIn)
+        var words = ((ZyrelMindmapPiece)piece).refNode.info;
+        if (!isIn || words == "")
         {
             infoBubble.AnimatedDeactivate();
             return;
@@ -108,7 +109,7 @@ public sealed partial class ZyrelMindmapEndPopup : PopupBox
         infoBubble.SetActive(true);
         var place = infoBubble.Object.Rect!.AnchoredOver(piece.rectTransform) + new Vector2(0, 84);
         infoBubble.SetAnchoredPosition(place);
-        infoBubble.SetText(((ZyrelMindmapPiece)piece).refNode.info, animatePopup: true);
+        infoBubble.SetText(words, animatePopup: true);
         infoBubble.AnimateRestrictBoxPosition(place, 0);
     }
 

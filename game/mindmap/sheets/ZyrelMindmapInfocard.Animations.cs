@@ -29,7 +29,7 @@ public sealed partial class ZyrelMindmapInfocard
     public void AnimatedDeactivate()
     {
         if (isGoing || !Object.ActiveInTree) return;
-        isGoing = true;
+        StepBack();
         glowTweener?.AnimateAlphaFadeTo(MoveTime, 0);
         popupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(Object.Rect!, isPopup: false, () => Object.Active = false), this);
     }
@@ -46,10 +46,15 @@ public sealed partial class ZyrelMindmapInfocard
     /// <summary>Steps back and fades, for something greater is to come.</summary>
     public void AnimateQedPopoff()
     {
+        StepBack();
+        popupRoutine.Start(Fade(), this);
+    }
+
+    private void StepBack()
+    {
         isGoing = true;
         tweener.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseInOut;
         tweener.AnimateRT(MoveTime, 1);
-        popupRoutine.Start(Fade(), this);
     }
 
     private void Rest()

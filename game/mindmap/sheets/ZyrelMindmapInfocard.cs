@@ -78,7 +78,8 @@ public sealed partial class ZyrelMindmapInfocard : Component
 
     private void SetExtraTextFromStage(StageIDPair stage)
     {
-        if (stage.AliasIDP.IsNull || labelEventFromStage == "")
+        var line = L10N.Localize(labelEventFromStage, inScene: false);
+        if (stage.AliasIDP.IsNull || line == "")
         {
             extraInfoBar.Object.Active = false;
             return;
@@ -88,7 +89,7 @@ public sealed partial class ZyrelMindmapInfocard : Component
         stage = stage.OriginalIDP;
         extraRoleStamp.SetRoleIconByStage(stage);
         var storyline = ZData.Config.locationConfig.GetStoryline(stage.AliasIDP.storylineID);
-        extraInfoText.Words = string.Format(L10N.Localize(labelEventFromStage, inScene: false), L10N.Localize(storyline?.displayName ?? "", inScene: false), stage.DisplayAlias.localStageID);
+        extraInfoText.Words = string.Format(line, L10N.Localize(storyline?.displayName ?? "", inScene: false), stage.DisplayAlias.localStageID);
     }
 
     private void ShowExtra(bool isStage)

@@ -15,6 +15,8 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
     /// <summary>Dashes where the cards in hand would lie.</summary>
     public MindmapLanding landing;
 
+    public bool IsHolding => held is not null;
+
     public void Take(ZyrelMindmapPiece piece, Vector2 pixel)
     {
         if (clusters.Find(cluster => cluster.pieces.Contains(piece)) is not { } cluster) return;
@@ -31,7 +33,7 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
     {
         if (held is null) return;
         held.Follow(pixel);
-        Preview(held, held.Shift);
+        Preview(StaysThere(held) ? held : null, held.Shift);
         RefreshClusterTracer();
     }
 
@@ -42,7 +44,7 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
         cluster.LetGo();
         Preview(null, default);
         ZyrelSoundManager.TriggerSound("typewriter_click");
-        var shift = isCancelled || !cluster.pieces.Exists(piece => IsXYInDropSafeArea(piece.Cell + cluster.Shift)) ? default : cluster.Shift;
+        var shift = !isCancelled && StaysThere(cluster) ? cluster.Shift : default;
         refSave.Move(cluster.ID, shift);
         var (root, from) = (cluster.clusterRoot, cluster.clusterRoot.Anchored - ZyrelMindmapPieceCluster.GetXYPosition(shift));
         settling.Start(Settle(from, place =>
@@ -51,6 +53,8 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
             RefreshClusterTracer();
         }), this);
         Refresh();
+        // What went back to another place is not looked at any more.
+        RefreshHoveringFocus();
         if (shift != default) onDrop?.Invoke([.. cluster.pieces.Select(static piece => piece.ID)]);
     }
 
@@ -70,6 +74,14 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
     {
         var (place, room) = (Vector2.Abs(ZyrelMindmapPieceCluster.GetXYPosition(xy)), Object.Rect!.Area.Size / 2 - new Vector2(Rim));
         return place.X < room.X && place.Y < room.Y;
+    }
+
+    /// <summary>What lies wholly beyond the edge goes back to where it was.</summary>
+    private bool StaysThere(ZyrelMindmapPieceCluster cluster)
+    {
+        for (var i = 0; i < cluster.pieces.Count; i++)
+            if (IsXYInDropSafeArea(cluster.pieces[i].Cell + cluster.Shift)) return true;
+        return false;
     }
 
     private bool IsHeld(ZyrelMindmapPiece piece) => held is not null && held.pieces.Contains(piece);

@@ -36,10 +36,10 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
 
     public void OnDrag(Pointer pointer)
     {
-        if (!isPanning || UINavigator.IsUIBlocked()) return;
+        if (!isPanning) return;
         var way = Object.Rect!.FromScreen(pointer.Position) - Object.Rect!.FromScreen(lastPixel);
         lastPixel = pointer.Position;
-        MoveTo(cards.Anchored + Restrained(way));
+        if (!IsInteractionLocked && !UINavigator.IsUIBlocked()) MoveTo(cards.Anchored + Restrained(way));
     }
 
     public void OnEndDrag(Pointer pointer)
@@ -69,7 +69,9 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
         var cell = refSave.Get(id, autoCreate: false)!.mapXy;
         var way = -ZyrelMindmapPieceCluster.GetXYPosition(cell);
         var beyond = Vector2.Max(Vector2.Zero, Vector2.Abs(Center + way) - Bound) / ZyrelMindmapPieceCluster.UnitSize / 2;
-        refSave.borderExtend += new ZyrelMindmapXY((int)MathF.Ceiling(beyond.X), (int)MathF.Ceiling(beyond.Y));
+        var extend = new ZyrelMindmapXY((int)MathF.Ceiling(beyond.X), (int)MathF.Ceiling(beyond.Y));
+        Log.Info($"Offset {way} ExtendXY {extend.x},{extend.y}");
+        refSave.borderExtend += extend;
         sliding.Stop(this);
         var from = cards.Anchored;
         yield return ZyrelTweenHelper.Tween(CenteringTime, ZyrelAnimationCurves.Presets.QuartEaseInOut, part => MoveTo(Vector2.Lerp(from, way, part)));

@@ -127,14 +127,20 @@ public sealed partial class ZyrelMindmapPiece : HoverableUI, IPointerDrag, IPoin
     /// <summary>Locked cards are told of drags as well. Whoever takes one counts from the press, or the card would lag behind the hand.</summary>
     public void OnBeginDrag(Pointer pointer)
     {
-        if (IsFlipped || !IsInteractable) return;
-        // A finger has not looked at it yet.
-        if (ZyrelUI.IsTouch) NotifyHover(true);
-        holder?.Take(this, pointer.PressPosition);
+        if (holder is null || IsFlipped || !IsInteractable) return;
+        // A finger has not looked at it yet, and a quick hand is past it already.
+        NotifyHover(true);
+        holder.Take(this, pointer.PressPosition);
     }
 
     public void OnDrag(Pointer pointer) => holder?.Carry(pointer.Position);
-    public void OnEndDrag(Pointer pointer) => holder?.LetGo(isCancelled: false);
+
+    /// <summary>Whoever pulls too quickly for the card is past it all the while, and would never leave it.</summary>
+    public void OnEndDrag(Pointer pointer)
+    {
+        if (pointer.Over?.IsWithin(Object) != true) OnPointerExit(pointer);
+        holder?.LetGo(isCancelled: false);
+    }
 
     protected override void OnCreate()
     {

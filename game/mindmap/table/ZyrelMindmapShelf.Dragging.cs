@@ -9,6 +9,8 @@ public sealed partial class ZyrelMindmapShelf : ICardHolder
     /// <summary>What is held lies in front of the mat until it lands there.</summary>
     public Rectangle handRoot;
 
+    public bool IsHolding => hand is not null;
+
     public void Take(ZyrelMindmapPiece piece, Vector2 pixel)
     {
         LetGo(isCancelled: true);
@@ -43,6 +45,8 @@ public sealed partial class ZyrelMindmapShelf : ICardHolder
         eventPanel.Remove(hook.Object.Rect!, destroy: true);
         held.clusterRoot.Object.Destroy();
         onCarry?.Invoke(null, default);
+        // Nobody looks at it any more. What a finger took can still be read.
+        if (!ZyrelUI.IsTouch) onHoverNode?.Invoke(0);
         if (!isCancelled) clusterDropDelegate?.Invoke(id, place);
         RefreshCandidates();
     }

@@ -105,8 +105,10 @@ public sealed partial class ZyrelTopicPicker
         bar.AnimateUnlock(() =>
         {
             SetInteractable(true);
+            // Evenings also open by themselves, several at once, while something else is lit.
+            var lit = layer.Navi.LocalSelected;
             pages.Refresh();
-            if (ZyrelUI.IsController) layer.Navi.Select(bar.buttonBoard);
+            if (ZyrelUI.IsController && lit is not null) layer.Navi.Select(lit);
         });
     }
 }

@@ -75,8 +75,8 @@ public sealed partial class ZyrelTopicPicker : Component, IThinkingScreen
         var open = OpenKinds;
         foreach (var each in kinds) each.flap.Object.Active = open.Count > 1;
         pages.otherTips = "SwitchLR:$<Btip-SwitchRole>" + (open.Count > 1 ? "/Switch:$<Btip-SwitchKind>" : "");
-        ShowKind(open.Contains(kind) ? kind : open.Find(each => each.what == first)!);
         SetInteractable(false);
+        ShowKind(open.Contains(kind) ? kind : open.Find(each => each.what == first)!);
         folding.Start(Fold(isOpening: true, () =>
         {
             SetInteractable(true);

@@ -6,7 +6,7 @@ public sealed class DraftSave : TopicSave<DraftStepSave>, IThinkingTopic
     public DraftTopic? Topic => ZData.Config.draftConfig.GetTopic(topicID);
 
     /// <summary>False for what was told of an evening, or in a step, that the game no longer has.</summary>
-    public bool CanBeRead => Topic is { } topic && steps.TrueForAll(step => topic.GetStep(step.stepID) is not null);
+    public bool CanBeRead => Topic is { steps.Length: > 0 } topic && steps.TrueForAll(step => topic.GetStep(step.stepID) is not null);
 
     string IThinkingTopic.Question => Topic?.title ?? "";
     StageIDPair IThinkingTopic.RefStage => Topic?.refStage ?? StageIDPair.Null;

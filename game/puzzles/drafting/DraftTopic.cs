@@ -15,10 +15,12 @@ public sealed class DraftTopic : IThinkingTopic
 
     public DraftStep? GetFirstStep() => steps.FirstOrDefault();
     public DraftStep? GetStep(int stepID) => Array.Find(steps, step => step.id == stepID);
-    public bool IsRevealed() => unlockMode.IsReached(refStage, $"DraftTopic#{id}");
 
-    /// <summary>Nobody pays for an evening that has ended well.</summary>
-    public bool IsFree => refStage.StageSave?.IsQuestComplete(anyComplete: false) ?? false;
+    /// <summary>Nobody can tell an evening that is still to be written.</summary>
+    public bool IsRevealed() => steps.Length > 0 && unlockMode.IsReached(refStage, $"DraftTopic#{id}");
+
+    /// <summary>Nobody pays for an evening that has ended well, in whatever way.</summary>
+    public bool IsFree => refStage.IsQuestComplete;
 
     /// <summary>The hours that its questions ask about.</summary>
     public IEnumerable<StageIDPair> EnumerateStages() =>

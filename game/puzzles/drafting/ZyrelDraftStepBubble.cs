@@ -73,6 +73,8 @@ public sealed class ZyrelDraftStepBubble : Component
             infoTypewriter.TypewriterProgress = (float)i / length;
             if (i % 2 == 0) ZyrelSoundManager.TriggerSound("typewriter_type");
         }
+        // The last letter takes as long as all others.
+        yield return RoutineYields.WaitForSeconds(LetterTime);
         infoTypewriter.ShowAll();
     }
 }

@@ -54,9 +54,12 @@ public sealed partial class ZyrelDraftUI
         else
         {
             ZyrelSoundManager.TriggerSound(isRight ? "typewriter_bell" : "typewriter_feed");
+            // The bell is heard first.
+            yield return RoutineYields.WaitForSeconds(0.2f);
             View.AnswerOption(optionID);
             ScrollToEnd();
             yield return RoutineYields.WaitForSeconds(0.8f);
+            while (View.IsTypewriterInProgress()) yield return null;
         }
         entrance.board.Interactable = true;
         if (isRight) Advance();

@@ -53,7 +53,8 @@ public sealed partial class ZyrelEventPicker
     {
         var (canLeaf, canTurnOver) = (tabs.Count > 1 || PageCount > 1, hoveringStamp?.PickMark is { IsSwitchable: true });
         var place = hoveringStamp?.PickMark is { IsPickable: true } ? "Confirm:$<Btip-Place>/" : "";
-        layer.Navi.SetInputTips($"{place}Move:$<Btip-Select>{(canLeaf ? "/SwitchLR:$<Btip-OtherStages>" : "")}{(canTurnOver ? "/Switch:$<Btip-SwitchInfo>" : "")}");
+        var move = events.Count > 0 ? "Move:$<Btip-Select>" : "";
+        layer.Navi.SetInputTips($"{place}{move}{(canLeaf ? "/SwitchLR:$<Btip-OtherStages>" : "")}{(canTurnOver ? "/Switch:$<Btip-SwitchInfo>" : "")}");
     }
 
     /// <summary>With a finger one reads first: the second tap takes the card.</summary>

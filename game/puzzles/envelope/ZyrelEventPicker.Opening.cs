@@ -69,6 +69,8 @@ public sealed partial class ZyrelEventPicker
         var (going, coming) = open ? (shutTweener, openTweener) : (openTweener, shutTweener);
         going.AniCurve = curves.QuartEaseIn;
         going.AnimateRT(0.1f, 0.9f);
+        // Without the flap behind them the tabs would hang in the air.
+        if (!open) rolePanelTweener.AnimateRT(0.1f, 1);
         yield return RoutineYields.WaitForSeconds(0.1f);
         // Not before, or there would be no envelope for a moment.
         (open ? inactiveBoard : activeBoard).Active = false;
@@ -112,6 +114,8 @@ public sealed partial class ZyrelEventPicker
         {
             var isChosen = IsOpen && owner.Equals(stage);
             tab.rectTransform.Anchored = tab.rectTransform.Anchored with { Y = isChosen ? Raised : 0 };
+            // Whatever looks out of a shut envelope cannot be used.
+            tab.Interactable = tab.Get<Button>()!.Interactable = IsOpen;
             dots.SetCount(isChosen && PageCount > 1 ? PageCount : 0);
             dots.SetActiveIndex(page);
         }

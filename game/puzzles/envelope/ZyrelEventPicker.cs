@@ -50,6 +50,9 @@ public sealed partial class ZyrelEventPicker : Component
         var (picture, other) = (stage.StageInfo?.eventPickerBackgroundRef, stage.StageInfo?.eventPickerBackground);
         stageImage.Enabled = (picture ?? other) is not null;
         addrs.LoadSpriteRef(picture, other, stageImage);
+        // The envelope may still be shut, and opens with all its pictures.
+        foreach (var entry in events)
+            if (entry.Event.Card?.icon is { } icon) addrs.Track(icon);
     }
 
     protected override void OnCreate()

@@ -31,7 +31,7 @@ public sealed class ZyrelReasonEventSlot : HoverableUI
 
     public override void DoHover(bool isIn)
     {
-        eventStamp.SetFocus(isIn && !selectedEvent.IsNull, mute: false);
+        eventStamp.SetFocus(isIn && IsInteractable && !selectedEvent.IsNull, mute: false);
         base.DoHover(isIn);
     }
 

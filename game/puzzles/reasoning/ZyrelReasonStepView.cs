@@ -140,12 +140,17 @@ public sealed class ZyrelReasonStepView : Component
 
     private void PopUp(Rectangle part, string sound)
     {
-        ZyrelSoundManager.TriggerSound(sound);
         growingPart?.LocalScale = Vector3.One;
         growingPart = part;
-        growing.Start(Grow(part), this);
+        growing.Start(Grow(part, sound), this);
     }
 
-    private static IEnumerator Grow(Rectangle part) =>
-        ZyrelTweenHelper.Tween(0.2f, ZyrelAnimationCurves.Presets.QuartEaseOut, grown => part.LocalScale = new(float.Lerp(0.5f, 1, grown), float.Lerp(0.5f, 1, grown), 1));
+    /// <summary>The card that was put down, or the bell, is heard first.</summary>
+    private static IEnumerator Grow(Rectangle part, string sound)
+    {
+        part.LocalScale = Vector3.Zero;
+        yield return RoutineYields.WaitForSeconds(0.2f);
+        ZyrelSoundManager.TriggerSound(sound);
+        yield return ZyrelTweenHelper.Tween(0.2f, ZyrelAnimationCurves.Presets.QuartEaseOut, grown => part.LocalScale = new(float.Lerp(0.5f, 1, grown), float.Lerp(0.5f, 1, grown), 1));
+    }
 }

@@ -70,7 +70,7 @@ public sealed partial class ZyrelReasonUI
     private void Explain(string? text)
     {
         var words = text ?? guidance;
-        var isNew = words != "" && (!saysBox.Object.Active || saysText.Words != words);
+        var isNew = IsActive && words != "" && (!saysBox.Object.Active || saysText.Words != words);
         saysBox.Object.Active = words != "";
         saysText.Words = words;
         if (isNew) saying.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(saysBox, isPopup: true, null), this);

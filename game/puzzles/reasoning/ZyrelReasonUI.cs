@@ -53,7 +53,8 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
         view.Init(topic.GetStep(step.stepID), step);
         view.selectEventSlotDelegate = SelectEventSlot;
         view.onClickInfer = Infer;
-        view.onHoverEvent = ev => Explain(ev.IsNull ? null : ev.Card?.text);
+        // While the steps move, whatever passes below the pointer has nothing to say.
+        view.onHoverEvent = ev => Explain(ev.IsNull || !entrance.board.Interactable ? null : ev.Card?.text);
     }
 
     private void RefreshCandidates() => Offer(View.GetButtons());

@@ -16,17 +16,18 @@ public class MindMapScreenTests
         Assert.Null(map.shelf.GetPiece(3));
     }
 
-    [Fact]
-    public void WhoeverTakesUpTheKeysInTheMiddleOfADragPutsTheCardBack()
+    [Theory, InlineData(Key.Right), InlineData(Key.Escape)]
+    public void WhoeverTakesUpTheKeysInTheMiddleOfADragPutsTheCardBack(Key key)
     {
         using var screen = new TestScreen();
         var map = Open(screen);
         var card = map.shelf.GetPiece(3)!.rectTransform.ToScreen();
         Hold(screen, card, card, card + new Vector2(0, -300));
-        screen.Press(TestScreen.Keys(Key.Right));
+        screen.Press(TestScreen.Keys(key));
         screen.Hold(InputFrame.Empty);
         Assert.False(Board.HasOnMap(3));
         Assert.NotNull(map.shelf.GetPiece(3));
+        Assert.True(map.canvasGroup.Interactable, "the board goes as well");
     }
 
     [Theory, InlineData(Key.Space), InlineData(Key.Enter)]
@@ -35,8 +36,8 @@ public class MindMapScreenTests
         using var screen = new TestScreen();
         Open(screen);
         var before = Board.Pieces.Count();
-        // The first one only says that keys are in hand.
-        foreach (var press in (Key[])[Key.Down, Key.Tab, key, key])
+        screen.Hold(InputFrame.Empty);
+        foreach (var press in (Key[])[Key.Tab, key, key])
         {
             screen.Press(TestScreen.Keys(press));
             screen.Hold(InputFrame.Empty);
@@ -182,18 +183,67 @@ public class MindMapScreenTests
         map.OnClickClose();
         screen.Game.RunSeconds(1);
         map.Open(ZData.Config.mindmapConfig.Get(1), static () => { });
+        Assert.False(map.infoCard.Object.Active);
         screen.Game.RunSeconds(1.5);
         Assert.Equal(3, map.infoCard.mainPiece.ID);
     }
 
     [Fact]
-    public void WhatWasPutBackIsNotLookedForBeyondTheEdge()
+    public void WhoeverTakesUpTheKeysReadsAboutTheCardUnderTheCursor()
+    {
+        using var screen = new TestScreen();
+        Board.Place(3, default);
+        var map = Open(screen);
+        Hold(screen, map.shelf.GetPiece(4)!.rectTransform.ToScreen());
+        screen.Press(TestScreen.Keys(Key.Space));
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal((true, 3), (map.infoCard.Object.Active, map.infoCard.mainPiece.ID));
+    }
+
+    [Theory, InlineData(4), InlineData(3)]
+    public void AQuickHandReadsWhatItCarriesAndNotWhatLiesBelow(int card)
     {
         using var screen = new TestScreen();
         var map = Open(screen, 3);
-        Drag(screen, map.grid.GetPiece(3)!.rectTransform.ToScreen(), map.shelf.GetPiece(4)!.rectTransform.ToScreen());
-        screen.Game.RunSeconds(0.2);
+        var place = (map.shelf.GetPiece(card) ?? map.grid.GetPiece(card)!).rectTransform.ToScreen();
+        Hold(screen, place, place, map.grid.GetPiece(2)!.rectTransform.ToScreen(), map.grid.GetPiece(1)!.rectTransform.ToScreen());
+        Assert.Equal(card, map.infoCard.mainPiece.ID);
+    }
+
+    /// <summary>A quick hand is past the card before that has moved at all.</summary>
+    [Theory, InlineData(0.1f), InlineData(1)]
+    public void WhatWasPutBackIsNeitherLookedForBeyondTheEdgeNorReadAbout(float firstBit)
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen, 3);
+        Drag(screen, map.grid.GetPiece(3)!.rectTransform.ToScreen(), new(9, 300), firstBit);
+        screen.Game.RunSeconds(0.3);
         Assert.DoesNotContain(map.grid.gridTracer, static arrow => arrow.Enabled);
+        Assert.False(map.infoCard.Object.Active);
+    }
+
+    [Fact]
+    public void WhoeverLetsGoOverTheLineReadsWhatHangsThere()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen, 3);
+        var card = map.shelf.EnumeratePieces().First();
+        Drag(screen, map.grid.GetPiece(3)!.rectTransform.ToScreen(), card.rectTransform.ToScreen());
+        screen.Game.RunSeconds(0.3);
+        Assert.Equal((true, card.ID), (map.infoCard.Object.Active, map.infoCard.mainPiece.ID));
+    }
+
+    /// <summary>Nobody there is told that it is over.</summary>
+    [Fact]
+    public void AConclusionKnowsTheHourThatIsPlayedAlsoTheSecondTime()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen, 8);
+        var hour = map.grid.refMap.GetNode(8)!.qedJumpToStage;
+        hour.GetOrCreateStageSave!.SetStageStatus(StageSaveStatus.Success, forceSet: true);
+        ZData.Runtime.SetStageSessionIDP(hour, ZyrelRuntimeData.CheckpointIDNull);
+        map.grid.onQEDNodeJump!(8);
+        Assert.Contains(Scenes.FindAll<Text>(), static text => text.Words == "$<UI-Mindmap-Here>");
     }
 
     /// <summary>The first map, with some of its cards on the mat.</summary>
@@ -209,9 +259,9 @@ public class MindMapScreenTests
         return map;
     }
 
-    private static void Drag(TestScreen screen, Vector2 from, Vector2 to)
+    private static void Drag(TestScreen screen, Vector2 from, Vector2 to, float firstBit = 0.1f)
     {
-        Hold(screen, from, from, to);
+        Hold(screen, from, from, Vector2.Lerp(from, to, firstBit), to);
         screen.Hold(new() { Mouse = new() { IsPresent = true, Position = to, Released = MouseButtons.Left } });
         screen.Hold(new() { Mouse = new() { IsPresent = true, Position = to } });
     }
