@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel;
 
 /// <summary>A page of the journal. It is made when the journal opens there, and gone when another page takes its place.</summary>
@@ -42,8 +44,18 @@ public class PageContent : Component
         ZyrelUINaviHandler.Instance.NotifyPriorityChange();
     }
 
-    /// <summary>Does something once the page lies still, unless the player has turned on by then.</summary>
-    protected void WhenSettled(ZyrelVoidDelegate tell) => news = Start(ZyrelTweenHelper.WaitBeforeRoutine(SettlingTime, tell));
+    /// <summary>Does something once the page lies still and nothing lies over it, unless the player has turned on by then.</summary>
+    protected void WhenSettled(ZyrelVoidDelegate tell)
+    {
+        news = Start(Wait());
+
+        IEnumerator Wait()
+        {
+            do yield return RoutineYields.WaitForSeconds(SettlingTime);
+            while (UINavigator.GetPageLoaderInstance() is { IsPageFree: false });
+            tell();
+        }
+    }
 
     /// <summary>Keeps the player from interfering while the page tells its news, and shows the whole journal again after them.</summary>
     protected void SetTelling(bool isTelling)

@@ -34,7 +34,7 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
     public Rectangle rectRangeIn;
     public Rectangle rectRangeKeep;
 
-    /// <summary>Dims the journal meanwhile.</summary>
+    /// <summary>Dims the journal meanwhile. It lies beside the bookmarks, and still fades when one of them opens a screen that takes them away.</summary>
     public CanvasGroup blackMask;
 
     private SlidingPart slide;
@@ -72,7 +72,7 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
     {
         // Something covers the journal; once it goes they are put away.
         if (!IsActive) return;
-        (isShowing, buttonGroup.Interactable, rectRangeKeep.Object.Active) = (show, show, show);
+        isShowing = rectRangeKeep.Object.Active = show;
         animating = true;
         slide.Show(show, animate, () => animating = false);
         maskTweener.AnimateAlphaFadeTo(animate ? SlideTime : 0, show ? 1 : 0);
@@ -90,7 +90,8 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
     {
         base.OnCreate();
         slide = new(buttonGroup.Object.Rect!, new(Away, 0), this, staysActive: true);
-        maskTweener = new(blackMask, this);
+        maskTweener = new(blackMask, blackMask);
+        WhileEnabled(() => ZyrelUI.OnInputMethodChange += ForgetFinger, () => ZyrelUI.OnInputMethodChange -= ForgetFinger);
         var book = PageLoader.Book;
         LeadTo(buttonMap, book.GetMapPageIndex);
         LeadTo(buttonStory, book.GetStoryPageStartIndex);
@@ -110,6 +111,11 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
         ShowBookmarks(show: false, animate: false);
     }
 
+    protected override void OnDisable()
+    {
+        if (blackMask.IsActive) maskTweener.AnimateAlphaFadeTo(SlideTime, 0);
+    }
+
     protected override void OnUpdate()
     {
         RefreshNewMarks();
@@ -120,19 +126,22 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
             isPointerInRange |= ZyrelUI.IsTouch;
             base.SetNaviFocus(false);
         }
-        if (!animating && ZyrelUI.IsTouch && ZyrelUI.CheckTouchJustReleased(nonBlocking: false))
+        if ((isShowing || !animating) && ZyrelUI.IsTouch && ZyrelUI.CheckTouchJustReleased(nonBlocking: false))
             isPointerInRange = ZyrelUI.CheckMouseOrTouchRect(isShowing ? rectRangeKeep : rectRangeIn, isInRect: true);
         if (followed is not null && !ZyrelUI.IsTouch && FindPointedBookmark() is { } pointed && pointed != followed) (followed, isPointerInRange) = (null, true);
         var isWanted = IsExplained || IsNaviFocus || isPointerInRange && !ZyrelUI.IsController;
         if (isWanted != isShowing && !(isWanted && animating)) ShowBookmarks(isWanted, animate: true);
     }
 
+    /// <summary>What a finger has called does not stay for a mouse that lies elsewhere.</summary>
+    private void ForgetFinger() => isPointerInRange &= ZyrelUI.IsTouch;
+
     private Selectable? FindPointedBookmark() => navi.selectables.Find(static bookmark => bookmark.Object.Rect!.Covers(Input.Current.Mouse.Position));
 
     protected override void LeadTo(Button bookmark, Func<int> page)
     {
         base.LeadTo(bookmark, page);
-        bookmark.OnClick.Add(() => followed = bookmark);
+        bookmark.OnClick.Add(() => followed = ZyrelUI.IsPC ? bookmark : null);
     }
 
     protected override void LetGo()

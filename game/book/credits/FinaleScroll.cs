@@ -47,6 +47,9 @@ public sealed class FinaleScroll : ItemDetailPopup
         var (stage, stages) = (ZData.Runtime.CurrentStage.OriginalIDP, ZData.Save.storylinesSave);
         if (stage.IsValid) stages.SetStageStatus(stage.storylineID, stage.localStageID, StageSaveStatus.Success, alsoSetCurrentStageSessionData: true);
         ZyrelDataManager.Instance.SaveCurrentPlayerData();
+        // It grows light, as every scene does.
+        var all = Object.GetOrAdd<CanvasGroup>();
+        Start(ZyrelTweenHelper.DelegateTweenRoutine(FadeTime, part => all.Light = part));
         Start(Scroll(onEnd));
     }
 

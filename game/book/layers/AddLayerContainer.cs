@@ -66,12 +66,14 @@ public sealed class AddLayerContainer : Component, IPointerClick
     public void AnimateLightAndShadowGroup(float transitionTime, CanvasGroup shadowCanvasGroup, bool showAddLayer, ZyrelVoidDelegate? onComplete = null) =>
         Start(FadeLightAndShadowGroup(transitionTime, shadowCanvasGroup, showAddLayer, onComplete));
 
-    /// <summary>A screen that just comes, goes or tells something stays as it is.</summary>
+    /// <summary>A screen that just comes, goes or tells something stays as it is. So does one from which a press only slid off.</summary>
     public void OnPointerClick(Pointer pointer)
     {
-        if (attachedContents.Count == 0 || attachedContents[^1].Object is not { } top || pointer.Over != top || !CanvasGroup.LetUse(top)) return;
+        if (attachedContents.Count == 0 || attachedContents[^1].Object is not { } top || pointer.Over != top || UIEvents.At(pointer.PressPosition) != top || !CanvasGroup.LetUse(top)) return;
         Log.Info("OnPointerClick");
-        DetachAll();
+        // Alone, it goes as by its cross: seen and heard.
+        if (attachedContents.Count == 1 && top.Get<Layer>() is { } layer) layer.GoBack();
+        else DetachAll();
     }
 
     protected override void OnCreate() => SetBlurEffect(false);

@@ -81,7 +81,6 @@ public sealed partial class PageLoader
     {
         isWishlistShown = show;
         if (wishlistButton is not { } button) return;
-        button.Interactable = show;
         (wishlistSlide ??= new(button.Object.Rect!, new(WishlistSlide, 0), this)).Show(show, animate);
     }
 

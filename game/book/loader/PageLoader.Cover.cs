@@ -20,6 +20,8 @@ public sealed partial class PageLoader
     {
         ShowWishlistSideButton(show: false, animate: !skipAnimation);
         if (bookCover is not { } cover || !cover.IsCoverOpen()) return false;
+        // Keys are not for the title below it any more.
+        naviGroup.priority = 1;
         RememberMainPageIndex(ClosedCover);
         cover.Close(skipAnimation, () => RefreshPageControlUI(refreshPageButtonOffset: true));
         RefreshPageControlUI(refreshPageButtonOffset: true);

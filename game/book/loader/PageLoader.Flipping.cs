@@ -9,6 +9,9 @@ public sealed partial class PageLoader
 
     private Routine? multiflipRoutine;
 
+    /// <summary>The page where leafing ends. It lies below the last sheet from the start, or an earlier one would be seen there.</summary>
+    private int? destination;
+
     [Callable]
     public void FlipToNextPage()
     {
@@ -43,7 +46,7 @@ public sealed partial class PageLoader
     public void StopMultiflipRoutine()
     {
         Stop(multiflipRoutine);
-        multiflipRoutine = null;
+        (multiflipRoutine, destination) = (null, null);
     }
 
     /// <summary>Goes to the page that tells who was where.</summary>
@@ -104,6 +107,7 @@ public sealed partial class PageLoader
 
     private IEnumerator FlipToPageRoutine(int index)
     {
+        destination = index;
         var steps = index - currentPageIndex;
         if (OpenBookCover(skipAnimation: false)) yield return RoutineYields.WaitForSeconds(1);
         for (var i = 0; i < Math.Abs(steps); i++)

@@ -81,9 +81,11 @@ public sealed partial class PageLoader
         // An hour left before its first end waits.
         if (lastPlayed is { IsNull: false, StageSave: not { HasFinishedRecord: true } }) return (lastPlayed, default);
         if (all.Find(static stage => stage.StageSave is { IsChanged: true, IsWaiting: true }) is { IsNull: false } changed) return (changed, default);
+        // On another day it is the hour that was lost that somebody comes back to.
+        var played = lastPlayed.IsNull ? all.Find(static stage => stage.StageSave is { IsFinishedFailed: true }) : lastPlayed;
         // As long as nothing can be put into the past, only a lost hour can be made better, and only if it needs no other.
-        if (IsOpen(lastPlayed) && (ZyrelGlobalVarAccess.IsRewriteEnabled
-            || lastPlayed.StageSave is { IsFinishedFailed: true } && Cause(lastPlayed).Whose.IsNull)) return Cause(lastPlayed);
+        if (IsOpen(played) && (ZyrelGlobalVarAccess.IsRewriteEnabled
+            || played.StageSave is { IsFinishedFailed: true } && Cause(played).Whose.IsNull)) return Cause(played);
         // Nobody has lived an hour that was only looked into.
         if (all.Find(static stage => stage.StageSave is { IsWaiting: true } or { IsVisited: true, IsNotFinished: true }) is { IsNull: false } fresh) return (fresh, default);
         return all.Where(IsOpen).Select(Cause).Append((lastPlayed, default)).First();

@@ -17,9 +17,9 @@ public sealed partial class PageLoader
     {
         if (ZyrelUINaviHandler.Instance.HasCanvasBlackout) return;
         AdvanceLoadTimer();
-        if (!HasNoAddLayer() || ZyrelUINaviHandler.Instance is { IsBlocked: true } or { ActiveGroupPriority: > ZyrelUINaviGroup.Priority_Bookmark }) return;
+        if (!IsPageFree) return;
         var claimsCancel = !isPageControlHidden && ReadPageButtons();
-        if (ZyrelInput.opensMenu && !(claimsCancel && ZyrelInput.cancel) && ZyrelInput.Take(this)) AttachSettingsAddLayer();
+        if (ZyrelInput.opensMenu && !(claimsCancel && ZyrelInput.cancel) && !ZyrelInput.IsConsumed && ZyrelInput.Take(this)) AttachSettingsAddLayer();
     }
 
     /// <summary>Turns pages; true when the open page wants the "back" button for itself.</summary>

@@ -20,6 +20,9 @@ public sealed partial class PageLoader
 
     private TooltipBox? storyGadgetTooltipBoxInstance;
 
+    /// <summary>Whether the player has the open page before them: nothing lies over it, and nobody leads them elsewhere.</summary>
+    public bool IsPageFree => HasNoAddLayer() && ZyrelUINaviHandler.Instance is { IsBlocked: false, ActiveGroupPriority: <= ZyrelUINaviGroup.Priority_Bookmark };
+
     public bool HasNoAddLayer() => addLayerContainer.GetLayerCount() + (addLayerContainer_Zoomed?.GetLayerCount() ?? 0) == 0;
 
     public AddLayerContainer GetAddLayerContainerByZoom() => ZyrelUI.IsZoomed && addLayerContainer_Zoomed is { } zoomed ? zoomed : addLayerContainer;

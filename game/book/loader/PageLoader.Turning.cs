@@ -16,13 +16,17 @@ public sealed partial class PageLoader
 
     private float triggerLoadTimer;
 
+    /// <summary>How many pages have been turned. What is still to be done after one turn is left undone once the next has begun.</summary>
+    private int turns;
+
     /// <param name="update">Puts the next page in place.</param>
     private void FlipPage(ZyrelVoidDelegate update)
     {
         pageContainer.PreUnload();
         var sheet = DequeueReusableDummyPage(currentPageIndex, isOverlap: false);
         UpdateSiblingIndices();
-        dummyPageOverlapList.RemoveAll(page => page == sheet || page.PageIndex == currentPageIndex + 1);
+        var (next, turn) = (currentPageIndex + 1, ++turns);
+        dummyPageOverlapList.RemoveAll(page => page == sheet || page.PageIndex == next && page.isPageAnimationInProgress);
         DelayedRecycleDummyPages();
         SetPageContainerBlocked(forceBlock: true);
         sheet.pageAnimationFinishCallback = _ =>
@@ -31,23 +35,41 @@ public sealed partial class PageLoader
             if (sheet.PageIndex >= 0) ShowTurnedPages(true);
             RecyclePage(sheet);
         };
+        // Coming back, it would arrive and be put away before its picture is taken.
+        if (sheet.isPageAnimationInProgress) sheet.Flip();
         SetBookSideForeEdgeVisible(currentPageIndex < PageCount - 1);
         ZyrelSoundManager.TriggerSound("page_flip");
         if (IsLeafingQuickly())
         {
             Turn();
-            Start(LoadWhenSettled(currentPageIndex + 1, update));
+            if (next == destination) Load();
+            else
+            {
+                // Plain paper lies below the sheet until then, not an earlier page.
+                pageContainer.UnloadContent();
+                Start(LoadWhenSettled(next, Load));
+            }
         }
         else TakePicture(sheet, () =>
         {
             Turn();
-            update();
+            Load();
         });
 
         void Turn()
         {
             sheet.SetActive(true);
             sheet.Flip();
+        }
+
+        void Load()
+        {
+            update();
+            // Whoever left this page a moment ago would find it below the sheet that hid it, and not see what is lit there.
+            Start(OnceLoaded(next, () =>
+            {
+                if (turn == turns) dummyPageOverlapList.FindAll(page => page.PageIndex == next).ForEach(RecyclePage);
+            }));
         }
     }
 
@@ -56,6 +78,7 @@ public sealed partial class PageLoader
     private void FlipPageBack(ZyrelVoidDelegate update, bool isEndPage, ZyrelVoidDelegate afterFlip)
     {
         pageContainer.PreUnload();
+        turns++;
         var cover = DequeueOptionalOverlapDummyPage();
         if (isEndPage) cover.SetPageIndexVisible(false);
         var previous = currentPageIndex - 1;
@@ -63,7 +86,8 @@ public sealed partial class PageLoader
         UpdateSiblingIndices();
         sheet.SetActive(true);
         ShowTurnedPages(previous > 0);
-        if (!sheet.isPageAnimationInProgress) sheet.SetInstantFlipped(isFinished: false);
+        if (sheet.isPageAnimationInProgress) sheet.FlipBack();
+        else sheet.SetInstantFlipped(isFinished: false);
         DelayedRecycleDummyPages();
         SetPageContainerBlocked(forceBlock: true);
         sheet.pageAnimationFinishCallback = _ =>
@@ -82,21 +106,21 @@ public sealed partial class PageLoader
             Start(LoadWhenSettled(previous, () =>
             {
                 update();
-                Start(TakePictureOnceLoaded(sheet, null));
+                TakePictureOnceLoaded(sheet, null);
             }));
         }
         else TakePicture(cover, () =>
         {
             cover.SetActive(true);
             update();
-            Start(TakePictureOnceLoaded(sheet, sheet.FlipBack));
+            TakePictureOnceLoaded(sheet, sheet.FlipBack);
         });
     }
 
-    /// <summary>Whether the last page was turned so shortly ago that this one need not be read.</summary>
+    /// <summary>Whether nobody has read this page: the last one was turned just now, or the cover still lies on it.</summary>
     private bool IsLeafingQuickly()
     {
-        var isQuick = triggerLoadTimer <= triggerLoadDelay;
+        var isQuick = triggerLoadTimer <= triggerLoadDelay || bookCover is { HidesPage: true };
         triggerLoadTimer = 0;
         return isQuick;
     }
@@ -116,19 +140,30 @@ public sealed partial class PageLoader
 
     private bool IsStillLoading() => pageContainer.Object.GetAllBelow<Image>().Exists(static image => image is { Sprite: not null, Texture: null });
 
-    /// <summary>What a new page shows may come a moment after its words, and would be missing as long as the sheet turns.</summary>
-    private IEnumerator TakePictureOnceLoaded(PageFlipDummy sheet, ZyrelVoidDelegate? then)
+    /// <summary>What a new page shows may come a moment after its words.</summary>
+    private IEnumerator OnceLoaded(int index, ZyrelVoidDelegate then)
+    {
+        for (var left = MostLate; left > 0 && currentPageIndex == index && IsStillLoading(); left--) yield return null;
+        then();
+    }
+
+    /// <summary>Else it would be missing as long as the sheet turns.</summary>
+    private void TakePictureOnceLoaded(PageFlipDummy sheet, ZyrelVoidDelegate? then)
     {
         var index = sheet.PageIndex;
-        for (var left = MostLate; left > 0 && currentPageIndex == index && IsStillLoading(); left--) yield return null;
-        // Whoever has leafed on again meanwhile turns it the other way.
-        if (sheet.PageIndex == index && currentPageIndex <= index) TakePicture(sheet, then);
+        Start(OnceLoaded(index, () =>
+        {
+            // Whoever has leafed on again meanwhile turns it the other way.
+            if (sheet.PageIndex == index && currentPageIndex <= index) TakePicture(sheet, then);
+        }));
     }
 
     /// <summary>Puts on a sheet what the next frame shows in its place, unless it stands for another page by then.</summary>
     private void TakePicture(PageFlipDummy sheet, ZyrelVoidDelegate? then)
     {
         var index = sheet.PageIndex;
+        // Whoever has only just closed the menu would turn a sheet that is out of focus.
+        probe.Blur.Settle();
         probe.TakePicture(snapshot =>
         {
             if (IsGone || sheet.PageIndex != index) return;

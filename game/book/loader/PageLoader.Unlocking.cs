@@ -26,10 +26,17 @@ public sealed partial class PageLoader
     /// <summary>The post has come.</summary>
     public void AnimateShowPostcards(ZyrelVoidDelegate? onEnd)
     {
-        ZyrelSoundManager.TriggerSound("paper_unroll");
+        // Whoever has lived the last hour again knows the post.
+        if (ZyrelGlobalVarAccess.IsPostRead)
+        {
+            OpenPost(onEnd);
+            return;
+        }
         var line = postLine is null ? null : new ZyrelCanvasGroupTweener(postLine, this);
         line?.AnimateAlphaFadeTo(0.5f, 1);
-        Start(ZyrelTweenHelper.WaitBeforeRoutine(2, () =>
+        // The journal is only just there, and sounds are still coming up.
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(1.4f, static () => ZyrelSoundManager.TriggerSound("paper_unroll")));
+        Start(ZyrelTweenHelper.WaitBeforeRoutine(3, () =>
         {
             line?.AnimateAlphaFadeTo(0.3f, 0);
             OpenPost(onEnd);

@@ -55,7 +55,8 @@ public sealed partial class PageLoader : Component
     {
         pageContainer.SetAnchoredPositionOffsetX(GetXPosOffsetForPageIndex(index));
         currentPageIndex = index;
-        RememberMainPageIndex(index);
+        // The journal may be closed again before the page is there.
+        RememberMainPageIndex(bookCover?.IsCoverOpen() == false ? ClosedCover : index);
     }
 
     public float GetXPosOffsetForPageIndex(int index) => PageCount < 2 ? 0 : (float)index / (PageCount - 1) * xPosOffsetMax;
@@ -97,8 +98,7 @@ public sealed partial class PageLoader : Component
         if (isStoryOver || Book.GetPageInfoByIndex(index) is not ZyrelBookStoryGridPageInfo) ZData.Runtime.RemoveStageSaveCopyBeforeEnter();
         LoadPage(Math.Max(0, index));
         ShowTurnedPages(index > 0);
-        if (index == ClosedCover) RememberMainPageIndex(index);
-        else OpenBookCover(skipAnimation: true);
+        if (index != ClosedCover) OpenBookCover(skipAnimation: true);
         if (!isStoryOver) ShowLastStageSession();
     }
 

@@ -44,7 +44,7 @@ public sealed partial class AddLayerContentMemories
     public override void OnPostLayerDetach()
     {
         base.OnPostLayerDetach();
-        if (hasReadNews) ZyrelDataManager.Instance.SaveWhatWasRead();
+        ZyrelDataManager.Instance.SaveWhatWasRead();
     }
 
     [Callable]

@@ -38,7 +38,7 @@ public sealed partial class AddLayerContentMemories
         var stamp = (MemorieStamp)sender;
         if (isIn) ZyrelSoundManager.TriggerSound("event_focus");
         if (stamp != CurrentStamp) stamp.AnimateHover(isIn);
-        stamp.ShowLabel(isIn && ZyrelUI.IsPC);
+        stamp.ShowLabel(isIn && ZyrelUI.IsPC && (stamp != CurrentStamp || AvailablePages > 1));
     }
 
     private void RefreshStampLabels()

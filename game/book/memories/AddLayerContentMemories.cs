@@ -29,7 +29,6 @@ public sealed partial class AddLayerContentMemories : AddLayerContent
     private ZyrelUITweener? handTweener;
     private int currentStampIndex = -1;
     private int currentMemoriePageIndex;
-    private bool hasReadNews;
 
     private static ZyrelMemoriesConfig MConfig => ZData.Config.memoriesConfig;
     private static ZyrelMemoriesSaveData MSave => ZData.Save.memoriesSave;
@@ -122,7 +121,6 @@ public sealed partial class AddLayerContentMemories : AddLayerContent
         if (ZyrelUI.IsController || AvailablePages < 2) stamp.ShowLabel(false);
         if (isFound)
         {
-            hasReadNews |= MSave.IsNew(stamp.ID);
             MSave.MarkAsRead(stamp.ID);
             markAsReadDelegate?.Invoke(stamp.ID);
             stamp.SetHighlight(false);

@@ -19,6 +19,9 @@ public sealed class BookCover : Component
 
     [Runtime] public bool IsAnimating { get; private set; }
 
+    /// <summary>As long as it has not turned away, a picture of the first page would be one of the cover.</summary>
+    public bool HidesPage => aniTimeNormalized < 0.5f;
+
     /// <summary>Changes when the cover begins to turn.</summary>
     public bool IsCoverOpen() => isOpen;
 

@@ -48,7 +48,7 @@ public sealed class UIMeshModifier : Component, IMeshEffect
 
     public void Change(Mesh mesh)
     {
-        if (mesh.Count == 0 || tessQuadX <= 0 || tessQuadY <= 0) return;
+        if (mesh.Count == 0) return;
         SetCone(T);
         var count = mesh.Count;
         if (flat.Length < count) flat = new Vertex[count];

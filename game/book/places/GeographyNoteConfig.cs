@@ -39,8 +39,9 @@ public sealed class GeographyRegionInfo
     /// <summary>What is no number is left out.</summary>
     public IEnumerable<int> EnumerateNoteIDs()
     {
+        if (string.IsNullOrEmpty(noteIds)) yield break;
         foreach (var part in noteIds.Split(','))
             if (int.TryParse(part, out var id)) yield return id;
-            else if (noteIds != "") Log.Error($"GeographyRegion {key}: \"{part}\" is no number of a note");
+            else Log.Error($"GeographyRegion {key}: \"{part}\" is no number of a note");
     }
 }

@@ -44,7 +44,8 @@ public sealed partial class GeographyNoteRing
     private IEnumerator ShrinkAway()
     {
         Tweener.SetRT(1, Vector2.Zero, offsetFromInitAp: true);
-        Tweener.SetAlpha(1);
+        // It may just be fading on its way to this place.
+        Tweener.AnimateAlphaFadeTo(0, 1);
         Tweener.AniCurve = ZyrelAnimationCurves.Presets.QuartEaseIn;
         Tweener.AnimateRT(2 * Step, 0.6f);
         yield return RoutineYields.WaitForSeconds(Step);

@@ -9,7 +9,11 @@ public sealed class GeographyNoteSaveData
 
     /// <summary>Whether the player has heard of any place at all.</summary>
     public bool IsGeoNoteEnabled() => geographyNotesSave.Exists(static note => !note.IsHidden);
-    public bool HasNewNote() => geographyNotesSave.Exists(static note => note.IsUnlockable);
+
+    /// <summary>Nobody can look at a place that the story no longer has.</summary>
+    public bool HasNewNote() =>
+        geographyNotesSave.Exists(static note => note.IsUnlockable && ZData.Config.geographyNoteConfig.GetGeographyNoteByID(note.geographyID) is not null);
+
     public bool HasNewNote(string regionKey) =>
         ZData.Config.geographyNoteConfig.GetRegionByKey(regionKey)?.EnumerateNoteIDs().Any(IsGeoNoteUnlockable) ?? false;
 

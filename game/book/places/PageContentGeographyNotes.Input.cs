@@ -42,7 +42,7 @@ public sealed partial class PageContentGeographyNotes
     private void ReturnToMap()
     {
         SetNaviFocusUnlock(false);
-        naviGroup.SelectFirstSelectable();
+        if (ZyrelUI.IsController) naviGroup.SelectFirstSelectable();
     }
 
     private void RefreshNaviTips()

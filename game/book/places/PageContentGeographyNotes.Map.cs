@@ -20,11 +20,12 @@ public sealed partial class PageContentGeographyNotes
         {
             if (Config.GetGeographyNoteByID(id) is not { } note || GetMapNoteRingInstance(note) is not { } ring) continue;
             var state = Save.GetSaveByID(id)?.state ?? GeographyNoteState.Hidden;
-            ring.SetFocus(false);
-            ring.SetIcon(note.icon.GetSprite());
             ring.SetState(state, newUnlockedIDs.Contains(id));
+            ring.SetIcon(note.icon.GetSprite());
         }
         if (!isNaviFocusUnlock) naviGroup.SetCandidates(ringPool.Values);
+        // The place under the pointer may be the one that was just written in.
+        hoveringNote?.RefreshHoverState();
     }
 
     private GeographyNoteRing? GetMapNoteRingInstance(GeographyNoteInfo note)

@@ -29,8 +29,12 @@ public sealed partial class PageContentGeographyNotes
         if (count == 0) return;
 
         var id = unlockableGeoNoteIDs[unlockPickerIndex];
-        if (Save.IsGeoNoteNewUnlockable(id)) newUnlockableIDs.Add(id);
-        Save.SetGeoNoteMarkAsRead(id);
+        if (Save.IsGeoNoteNewUnlockable(id))
+        {
+            newUnlockableIDs.Add(id);
+            Save.SetGeoNoteMarkAsRead(id);
+            ZyrelDataManager.Instance.SaveWhatWasRead();
+        }
         var note = Config.GetGeographyNoteByID(id);
         geoRing.SetText(note?.geographyName ?? "");
         geoRing.SetState(GeographyNoteRing.State.Unlocked);
@@ -85,6 +89,8 @@ public sealed partial class PageContentGeographyNotes
         yield return RoutineYields.WaitForSeconds(0.3f);
         RefreshMapNotes();
         if (ringPool.TryGetValue(id, out var ring)) ring.AnimateUnlockFade(fadeIn: true);
+        // Nothing more will come on the card.
+        if (unlockableGeoNoteIDs.Count == 0) new ZyrelCanvasGroupTweener(picker, this).AnimateAlphaFadeTo(0.3f, 0);
         yield return RoutineYields.WaitForSeconds(0.7f);
         unlockPickerIndex = unlockableGeoNoteIDs.Count == 0 ? 0 : unlockPickerIndex % unlockableGeoNoteIDs.Count;
         RefreshUnlockPicker();

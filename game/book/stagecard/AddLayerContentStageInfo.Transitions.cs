@@ -85,11 +85,8 @@ public sealed partial class AddLayerContentStageInfo
         ScaleBoard(1, SmallScale, ScaleTime, ZyrelAnimationCurves.Presets.QuartEaseIn);
         yield return RoutineYields.WaitForSeconds(0.3f);
         Board.AnimateAlphaFade(FadeTime, fadeIn: false);
-        layerContainer!.AnimateLightAndShadowGroup(FadeTime, shadowCanvasGroup, showAddLayer: false, () =>
-        {
-            layerContainer.RefreshBlurEffect();
-            DetachFromContainer();
-        });
+        layerContainer!.RefreshBlurEffect();
+        layerContainer.AnimateLightAndShadowGroup(FadeTime, shadowCanvasGroup, showAddLayer: false, DetachFromContainer);
     }
 
     private IEnumerator ShowNewDataRoutine(ZyrelVoidDelegate? onEnd, bool hasNewAfterEnd)

@@ -61,6 +61,7 @@ public sealed partial class AddLayerContentStoryEntry : AddLayerContentStage
         var save = GetDisplaySaveData();
         var summary = save?.GetStageSummary() ?? stage.defaultSummary;
         roleIconImage.Sprite = ZData.Config.roleIconConfig.GetInfo(stage.stageRoleIconKey)?.icon;
+        roleIconImage.Enabled = roleIconImage.Sprite is not null;
         (stageTitleText.Words, stageInfoText.Words) = (stage.stageName, summary.info);
         stageCardImage.Sprite = summary.stageInfoImage;
         stageStatusText.Words = StageInfo.StatusTextOf(save);

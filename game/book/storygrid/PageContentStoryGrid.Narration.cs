@@ -55,12 +55,11 @@ public sealed partial class PageContentStoryGrid
         }
     }
 
+    /// <summary>Whoever was greeting the player lets the other one speak.</summary>
     private void OnHoverRoleStamp(HoverableUI sender, bool isIn)
     {
-        autoDismissRoleNarration.Stop(this);
-        var stamp = (StoryGridRoleStamp)sender;
-        if (isIn) ShowStorylineRoleNarration(stamp.StorylineID, autoDismiss: false);
-        else Dismiss(roleSpeechBubbles[Array.IndexOf(roleStamps, stamp)]);
+        DismissRoleSpeechBubbles();
+        if (isIn) ShowStorylineRoleNarration(((StoryGridRoleStamp)sender).StorylineID, autoDismiss: false);
     }
 
     private DialogueTextBubble? GetBubble(int roleIndex)

@@ -38,12 +38,6 @@ public sealed partial class PageContentStoryGrid
     private void TellNews()
     {
         if (!finalChapterInfo.HasNewPieces) return;
-        // The journal may still be leading the player here.
-        if (UINavigator.IsUIBlocked())
-        {
-            WhenSettled(TellNews);
-            return;
-        }
         SetTelling(true);
         AnimateUnlockStages(() => SetTelling(false));
     }

@@ -53,6 +53,23 @@ public sealed partial class PageContentStoryGrid : PageContent
         }
         navi.SetCandidates(gridStamps.Where(static stamp => stamp.Object.Active).Select(static stamp => stamp.GetAvailableButton()).OfType<Selectable>());
         navi.SetInputTips(navi.selectables.Count > 0 ? Tips : "");
+        // The last stages lie one below the other.
+        if (!IsFinalChaper) LinkRows();
+    }
+
+    /// <summary>Left and right go along a row while there is a further hour in it, and not to what lies nearer in another.</summary>
+    private void LinkRows()
+    {
+        foreach (var row in gridStamps.Where(static stamp => stamp.Object.Active).GroupBy(static stamp => stamp.RefStageIDPair.storylineID))
+        {
+            Selectable? last = null;
+            foreach (var button in row.OrderBy(static stamp => stamp.RefStageIDPair.StageInfo?.columnInGrid).Select(static stamp => stamp.GetAvailableButton()).OfType<Selectable>())
+            {
+                (button.Navigation, button.Left, button.Right) = (Navigation.Linked, last, null);
+                if (last is not null) last.Right = button;
+                last = button;
+            }
+        }
     }
 
     protected override void OnCreate() => WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);

@@ -18,7 +18,7 @@ public sealed class StoryGridRoleStamp : HoverableUI
     private (Graphic Part, Color Color)[]? parts;
 
     public int StorylineID { get; set; }
-    [Runtime] public StampStyle style { get; private set; }
+    [Runtime] public StampStyle style { get; private set; } = StampStyle.Full;
 
     public Rectangle? GetSpeechContainer() => speechContainer;
     public void SetLabel(string text) => optionalLabel?.Words = text;

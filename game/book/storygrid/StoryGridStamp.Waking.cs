@@ -75,7 +75,7 @@ public sealed partial class StoryGridStamp
     private IEnumerator AniUnlockNewStage_Routine(BookBaseRootPanel book)
     {
         var loader = UINavigator.GetPageLoaderInstance();
-        ZyrelUINaviHandler.Instance.SetBlock(true);
+        UINavigator.SetUIBlock(true);
         loader?.SetPageControlHidden(true, refresh: true);
         var shown = book.SetHighlightTarget(Object)!.Get<StoryGridStamp>()!;
         // It moves by itself, and does not follow the stamp in the page.
@@ -107,7 +107,7 @@ public sealed partial class StoryGridStamp
             yield return ZyrelTweenHelper.Tween(0.5f, ZyrelAnimationCurves.Linear, part => rays.Alpha = 1 - part);
         else yield return RoutineYields.WaitForSeconds(0.5f);
         book.SetHighlightTarget(null);
-        ZyrelUINaviHandler.Instance.SetBlock(false);
+        UINavigator.SetUIBlock(false);
         loader?.SetPageControlHidden(false, refresh: true);
         OnWoken?.Invoke(this);
     }

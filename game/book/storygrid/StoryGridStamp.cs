@@ -44,7 +44,9 @@ public sealed partial class StoryGridStamp : Component
 
     public StageIDPair RefStageIDPair => stageIDPair;
     public Rectangle rectTransform => Object.Rect!;
-    [Runtime] public StampState state { get; private set; }
+
+    /// <summary>A copy has it, too: what a guide lifts out of the page goes on hopping.</summary>
+    public StampState state { get; set; }
 
     /// <summary>Where its name and its time stand, on the panel of the stamps.</summary>
     public Area WordsArea => nameText?.Object.Parent?.Rect is { } words

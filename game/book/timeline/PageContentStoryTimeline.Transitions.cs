@@ -79,7 +79,7 @@ public sealed partial class PageContentStoryTimeline
     private void BeReady()
     {
         canvasGroup.Interactable = true;
-        if (hoveringMark is { Object.Active: true }) hoveringMark.RefreshHoverState();
+        if (hoveringMark is { Object.ActiveInTree: true }) hoveringMark.RefreshHoverState();
     }
 
     /// <summary>One after the other, they spring out of the map.</summary>
@@ -89,7 +89,7 @@ public sealed partial class PageContentStoryTimeline
         foreach (var stamp in timemarkStampPool)
         {
             if (stamp is not { MapSlot: { } slot, RoleKey: { } role } || !currentNewTimemarkIDs.Exists(stamp.HasRefID)) continue;
-            stamp.AnimateNewTimemark();
+            Start(stamp.Ani_NewTimemark());
             GetTimemarkGroup(slot).GetIndicator(role)?.SetAlpha(1);
             yield return RoutineYields.WaitForSeconds(0.2f);
         }

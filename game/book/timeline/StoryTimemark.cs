@@ -12,7 +12,7 @@ public sealed class StoryTimemark
     public ZyrelSpriteRef infoPic = new();
     public StoryTimemarkUnlockInfo unlockInfo = new();
 
-    public IEnumerable<string> EnumerateRoleKeys() => roleKeys == "" ? [] : roleKeys.Split(',');
+    public IEnumerable<string> EnumerateRoleKeys() => string.IsNullOrEmpty(roleKeys) ? [] : roleKeys.Split(',');
     public bool IsUnlockable() => unlockInfo.Evaluate();
 }
 

@@ -38,7 +38,6 @@ public sealed class StoryTimemarkStamp : HoverableUI, ITimemarkSign
     {
         refIDs.Clear();
         MapSlot = RoleKey = null;
-        rectTransform.LocalScale = Vector3.One;
     }
 
     public void SetSwitchButtonEnabled(bool isEnabled) => switchButton.Enabled = isEnabled;
@@ -49,12 +48,9 @@ public sealed class StoryTimemarkStamp : HoverableUI, ITimemarkSign
 
     public void SetSelected(bool isSelected)
     {
+        if (isSelected && !boardSelected.Active) ZyrelSoundManager.TriggerSound("event_focus");
         boardSelected.Active = isSelected;
-        if (isSelected) ZyrelSoundManager.TriggerSound("event_focus");
     }
-
-    /// <summary>Something new is known of this person.</summary>
-    public void AnimateNewTimemark() => Start(Ani_NewTimemark());
 
     public void TweenScale(float factor, float scaleFrom, float scaleTo)
     {
@@ -68,7 +64,8 @@ public sealed class StoryTimemarkStamp : HoverableUI, ITimemarkSign
         switchButton.OnClick.Add(() => onClickDelegate?.Invoke(this));
     }
 
-    private IEnumerator Ani_NewTimemark()
+    /// <summary>Something new is known of this person. For the page to run: the stamp may be hidden meanwhile, and would keep its size.</summary>
+    public IEnumerator Ani_NewTimemark()
     {
         ZyrelSoundManager.TriggerSound("pop_click");
         SetAlpha(1);

@@ -195,6 +195,21 @@ public class JournalPageTests
     }
 
     [Fact]
+    public void WhoeverLeafsOnQuicklySeesNoEarlierPageMeanwhile()
+    {
+        using var player = TestPlayer.InTheStory();
+        ComeBackFrom(StageIDPair.Null, player);
+        var journal = UINavigator.GetPageLoaderInstance()!;
+        var page = ZData.Runtime.mainPageIndex;
+        journal.FlipToNextPage();
+        player.Game.Run(5);
+        journal.FlipToNextPage();
+        Assert.Null(journal.pageContainer.GetContentIndex());
+        player.Game.RunSeconds(1);
+        Assert.Equal(page + 2, journal.pageContainer.GetContentIndex());
+    }
+
+    [Fact]
     public void ThePageThatWasLeftDoesNotComeBack()
     {
         using var player = TestPlayer.InTheStory();
@@ -208,6 +223,59 @@ public class JournalPageTests
         journal.dummyPagePanel.GetBelow<PageFlipDummy>()!.aniTimeScale = 0.7f;
         player.Game.RunSeconds(1.5);
         Assert.Empty(journal.dummyPageOverlapPanel.GetAllBelow<PageFlipDummy>());
+    }
+
+    [Fact]
+    public void WhoeverComesBackAtOnceSeesThePageItself()
+    {
+        using var player = TestPlayer.InTheStory();
+        ComeBackFrom(StageIDPair.Null, player);
+        var journal = UINavigator.GetPageLoaderInstance()!;
+        var page = ZData.Runtime.mainPageIndex;
+        // In one of these frames the sheet is just about to arrive.
+        for (var frames = 25; frames < 35; frames++)
+        {
+            journal.FlipToPrevPage();
+            player.Game.Run(frames);
+            journal.FlipToNextPage();
+            player.Game.RunSeconds(1);
+            Assert.Equal(page, journal.pageContainer.GetContentIndex());
+            Assert.Empty(journal.dummyPageOverlapPanel.GetAllBelow<PageFlipDummy>());
+        }
+    }
+
+    [Fact]
+    public void APageIsSharpWhenItTurns()
+    {
+        using var player = TestPlayer.InTheStory();
+        ComeBackFrom(StageIDPair.Null, player);
+        var journal = UINavigator.GetPageLoaderInstance()!;
+        journal.AttachSettingsAddLayer();
+        player.Game.RunSeconds(1);
+        journal.DetachAddLayers();
+        Assert.Equal(1, journal.probe.Blur.Shown);
+        journal.FlipToNextPage();
+        Assert.Equal(0, journal.probe.Blur.Shown);
+    }
+
+    /// <summary>The title may come only after the cover has begun to fall on it.</summary>
+    [Fact]
+    public void AJournalClosedInAHurryIsClosed()
+    {
+        using var player = TestPlayer.InTheStory();
+        ComeBackFrom(StageIDPair.Null, player);
+        var journal = UINavigator.GetPageLoaderInstance()!;
+        journal.FlipToPageIndex(2, skipAnimation: true);
+        player.Game.RunSeconds(1);
+        for (var presses = 0; presses < 4; presses++)
+        {
+            journal.FlipToPrevPage();
+            player.Game.Run(2);
+        }
+        // The keys are not for the title any more.
+        Assert.Equal(1, ZyrelUINaviHandler.Instance.ActiveGroupPriority);
+        player.Game.RunSeconds(2);
+        Assert.Equal(ZyrelRuntimeData.NullIndex, ZData.Runtime.mainPageIndex);
     }
 
     /// <summary>Answers whose card lies open when the journal has told its news.</summary>

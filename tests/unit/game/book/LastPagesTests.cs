@@ -25,7 +25,11 @@ public class LastPagesTests
         screen.Game.RunSeconds(6);
         Assert.Equal(2, ends);
         Assert.All(poster.stamps, stamp => Assert.True(stamp.Object.Active));
-        Assert.All(Open().Poster.stamps, stamp => Assert.True(stamp.Object.Active));
+        foreach (var stamp in poster.stamps) stamp.RefStageIDPair.GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);
+        (page, poster) = Open();
+        Assert.All(poster.stamps, stamp => Assert.True(stamp.Object.Active));
+        // They lie one below the other: sideways leads nowhere.
+        Assert.Null(page.Navi!.FindSelectable(poster.stamps[0].GetAvailableButton()!, 1, 0));
 
         (PageContentStoryGrid Page, PageContentStoryGrid.FinalChapterInfo Poster) Open()
         {

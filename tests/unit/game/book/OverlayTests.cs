@@ -22,6 +22,12 @@ public class OverlayTests
         group.Interactable = true;
         container.AnimateLightAndShadowGroup(0, group, showAddLayer: true);
         Assert.Equal((1, 0), (group.Alpha, light.Alpha));
+        // What was pressed on the paper only slid off.
+        var paper = screen.Box("paper", 0, 0);
+        paper.Add<HitArea>();
+        paper.SetParent(top.Object);
+        Click(screen, pressedAt: paper.Rect!.ScreenArea.Center);
+        Assert.Equal((2, 0), (container.GetLayerCount(), closed));
         Click(screen);
         Assert.Equal((0, 1), (container.GetLayerCount(), closed));
         Assert.True(below.IsGone && top.IsGone);
@@ -59,10 +65,10 @@ public class OverlayTests
         return sheet.Get<Sheet>()!;
     }
 
-    private static void Click(TestScreen screen)
+    private static void Click(TestScreen screen, Vector2? pressedAt = null)
     {
         var mouse = new MouseState { IsPresent = true, Position = new(200, 200) };
-        screen.Hold(new() { Mouse = mouse with { Held = MouseButtons.Left, Pressed = MouseButtons.Left } });
+        screen.Hold(new() { Mouse = mouse with { Held = MouseButtons.Left, Pressed = MouseButtons.Left, Position = pressedAt ?? mouse.Position } });
         screen.Hold(new() { Mouse = mouse with { Released = MouseButtons.Left } });
     }
 }

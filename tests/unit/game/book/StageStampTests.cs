@@ -103,6 +103,19 @@ public class StageStampTests
         Assert.Single(page.Object.GetAllBelow<DialogueTextBubble>());
     }
 
+    [Fact]
+    public void SidewaysLeadsToTheNextHourOfTheSamePerson()
+    {
+        using var screen = new TestScreen();
+        StageIDPair supper = new(4, 1), midnight = new(4, 2);
+        // This one lies nearer.
+        foreach (var stage in (StageIDPair[])[new(3, 1), supper, midnight]) stage.GetOrCreateStageSave!.MarkAsRead_Unlock();
+        var page = new Template("book/story-grid").Make<PageContentStoryGrid>(screen.Canvas);
+        page.SetGrid([1, 2, 3, 4], 0, 6);
+        page.OnPrePageContentLoad();
+        Assert.Equal(page.GetStamp(midnight)!.GetAvailableButton(), page.Navi!.FindSelectable(page.GetStamp(supper)!.GetAvailableButton()!, 1, 0));
+    }
+
     /// <summary>Nothing is ever ready.</summary>
     private sealed class SlowScenes : ISceneSource, IPending
     {

@@ -84,6 +84,10 @@ public class TimelinePageTests
         screen.Hold(new() { Mouse = new() { IsPresent = true, Position = people.First(static stamp => stamp.RoleKey == "quarl").rectTransform.ScreenArea.Center } });
         Assert.DoesNotContain(arrows, static arrow => arrow.Active);
         Assert.Equal("quarl", people.Single(static stamp => stamp.boardSelected.Active).RoleKey);
+        // Nobody is left to tell about where only the places are.
+        page.OnClickSwitchButton();
+        screen.Game.RunSeconds(1.5f);
+        Assert.Equal(0, page.Object.GetBelow<BannerPopup>()!.Object.Get<CanvasGroup>()!.Alpha);
     }
 
     [Fact]
