@@ -5,7 +5,8 @@ namespace Zyrel.Texts;
 internal sealed class KVBundle
 {
     private static readonly string[] columns = ["key", "context", "English", "text", "before"];
-    private const string Gone = "Not in the game any more";
+    private const string LeftOver = "Left over";
+    private const string Earlier = "The English was: ";
     private readonly string path;
     private readonly string[] header = columns;
     private readonly List<string[]> old = [];
@@ -15,11 +16,16 @@ internal sealed class KVBundle
     {
         this.path = path;
         if (!File.Exists(path)) return;
-        header = CsvReader.ParseCsvString(File.ReadLines(path).FirstOrDefault(""))!.Header!;
+        // Some spreadsheets end rows as typewriters did.
+        var text = File.ReadAllText(path).Replace("\r\n", "\n").Replace('\r', '\n');
+        header = CsvReader.ParseCsvString(text.Split('\n', 2)[0])!.Header!;
         if (columns.Except(header).FirstOrDefault() is { } missing) throw new InvalidDataException($"{path}(1): there is no column \"{missing}\". Save the table with all its columns, and with commas between them");
-        // Spreadsheets like to add empty rows, and sort the others.
-        old.AddRange(CsvReader.ParseCsvString(File.ReadAllText(path), path)!.GetRows().Where(row => row.Any(cell => cell != ""))
-            .OrderBy(row => Cell(row, "key").Length).ThenBy(row => Cell(row, "key")).ThenBy(row => Cell(row, "context") == Gone));
+        // Spreadsheets like to add empty rows, and sort the others. Two people may have put theirs together, headings and all: then what one of them has changed counts.
+        old.AddRange(CsvReader.ParseCsvString(text, path)!.GetRows().Where(row => row.Any(cell => cell != "") && Cell(row, "key") != "key")
+            .GroupBy(row => string.Join('\n', row.Where((_, i) => i != Array.IndexOf(header, "text"))).TrimEnd('\n')).SelectMany(same => same.Where(IsChanged).DistinctBy(row => Cell(row, "text")).DefaultIfEmpty(same.First()))
+            .OrderBy(row => Cell(row, "key").Length).ThenBy(row => Cell(row, "key")).ThenBy(row => Cell(row, "context") == LeftOver).ThenByDescending(IsChanged)
+            // What is there twice, with other notes, comes after all others, or another line with the same words would get it.
+            .GroupBy(row => Cell(row, "key")).SelectMany(same => same.Index()).OrderBy(each => each.Index).Select(each => each.Item));
     }
 
     /// <summary>What the game shall say from now on: the words of the table if they were changed there, and not in the game as well.</summary>
@@ -37,7 +43,14 @@ internal sealed class KVBundle
         if (isConflict) context = $"The game says meanwhile: {said}";
         else if (isNew) said = text;
         rows.Add([key, context, english, isConflict ? text : said, isConflict || isPending ? before : said, .. Notes(row)]);
-        if (said != "" && said != english && Cell(row, "English") is not "" and var was && was != english) Warn($"the English of {key} was \"{was}\" before");
+        // What the text was made from stays noted until it is changed, or the note taken away.
+        var was = Cell(row, "English");
+        if (!isNew && said == before && Cell(row, "context").Split(Earlier) is [_, var noted]) was = noted;
+        if (said != "" && said != english && was != "" && was.Trim() != english.Trim())
+        {
+            rows[^1][1] = $"{context} {Earlier}{was}".TrimStart();
+            Warn($"the English of {key} was \"{was}\" before");
+        }
         if (isConflict) WarnOfConflict(key);
         return said;
     }
@@ -53,14 +66,16 @@ internal sealed class KVBundle
     public void Save()
     {
         var missing = rows.Count(row => row[2] != "" && row[3] == "");
-        if (old.Count > 0) Log.Warning($"{path}({rows.Count + 2}): what stands from here on is not in the game any more");
-        rows.AddRange(old.Select(row => (string[])[Cell(row, "key"), Gone, Cell(row, "English"), Cell(row, "text"), Cell(row, "before"), .. Notes(row)]));
+        if (old.Count > 0) Log.Warning($"{path}({rows.Count + 2}): what stands from here on is left over, for its text has gone or stands above");
+        rows.AddRange(old.Select(row => (string[])[Cell(row, "key"), LeftOver, Cell(row, "English"), Cell(row, "text"), Cell(row, "before"), .. Notes(row)]));
         WholeFile.Write(path, $"still to be translated: {missing}", path => CsvWriter.WriteToPath(path, new([.. columns, .. Notes(header)], rows)));
     }
 
     private void Warn(string fault) => Log.Warning($"{path}({rows.Count + 1}): {fault}");
 
     private string Cell(string[] row, string column) => CsvReader.GetColumn(row, Array.IndexOf(header, column)) ?? "";
+
+    private bool IsChanged(string[] row) => Cell(row, "text") != Cell(row, "before");
 
     /// <summary>What stands in columns that the translator has added.</summary>
     private IEnumerable<string> Notes(string[] row) => row.Where((_, i) => !columns.Any(column => Array.IndexOf(header, column) == i));

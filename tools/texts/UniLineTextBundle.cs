@@ -7,9 +7,10 @@ internal static class UniLineTextBundle
     public static void SyncRecords(string path)
     {
         var languages = Config.Get<ZyrelLocalizationConfig>();
-        var locale = Path.GetFileNameWithoutExtension(path);
-        if (Array.Find(languages.profiles, language => language.localeKey == locale) is not { } language)
+        if (Array.Find(languages.profiles, language => $"{language.localeKey}.csv" == Path.GetFileName(path)) is not { localeKey: var locale } language)
             throw new InvalidDataException($"{path}: a table is named after its language, {string.Join(" or ", languages.profiles.Select(language => $"{language.localeKey}.csv"))}");
+        if (Path.GetFullPath(path).StartsWith(ContentFolder.Root + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new InvalidDataException($"{path}: this lies among the files of the game, which would take it for one of its own tables. Put it elsewhere");
 
         var table = new KVBundle(path);
         var texts = new LocalizationTables(language);

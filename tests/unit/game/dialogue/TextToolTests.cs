@@ -167,6 +167,48 @@ public sealed class TextToolTests : IDisposable
     }
 
     [Fact]
+    public void NewEnglishIsNotedUntilItIsTranslated()
+    {
+        Write("text/ja-jp/trial.csv", "key,text\nTrial-Name,名\n");
+        foreach (var english in (string[])["Name", "First name", "First name", "Given name"])
+        {
+            Write("text/en-us/trial.csv", $"key,text\nTrial-Name,{english}\n");
+            Run();
+        }
+        Edit(static rows =>
+        {
+            Assert.Equal("The English was: Name", rows["Trial-Name"][1]);
+            rows["Trial-Name"][3] = "名前";
+        });
+        Run();
+        Edit(static rows => Assert.Equal("", rows["Trial-Name"][1]));
+    }
+
+    /// <summary>Each of them has changed another text, and one was changed before, and some spreadsheets end rows in their own way.</summary>
+    [Fact]
+    public void TwoPeopleMayPutTheirTablesTogether()
+    {
+        Write("text/en-us/trial.csv", "key,text\nTrial-Name,Name\nTrial-Time,Seven\nTrial-Place,Here\n");
+        Write("text/ja-jp/trial.csv", "key,text\nTrial-Name,名\nTrial-Time,七時\nTrial-Place,ここ\n");
+        Run();
+        var table = File.ReadAllText(Table).Replace(",ここ,", ",こちら,");
+        // Only the first one has a column for notes.
+        File.WriteAllText(Table, (table.Replace(",before\n", ",before,notes\n").Replace(",名,", ",名前,") + table.Replace(",七時,", ",七時ごろ,")).ReplaceLineEndings("\r"));
+        Run();
+        Assert.Equal("key,text\nTrial-Name,名前\nTrial-Time,七時ごろ\nTrial-Place,こちら\n", Read("text/ja-jp/trial.csv"));
+        Assert.Empty(told);
+
+        // One of them has made notes, and two lines say the same.
+        Write("scenes/trial.talk.txt", string.Format(Talk, "Oh.", "Oh."));
+        Run();
+        var all = CsvReader.ReadFromPath(Table)!;
+        var rows = all.GetRows().Where(static row => row[0].StartsWith("trial.a/")).ToArray();
+        CsvWriter.WriteToPath(Table, new([.. all.Header!, "notes"], [[.. rows[0][..3], "え。", "", ""], [.. rows[1], ""], [.. rows[0], "Startled."], [.. rows[1][..3], "ああ。", "", "Not startled."]]));
+        Run();
+        Assert.EndsWith(string.Format(Talk, "え。", "ああ。"), Read("text/ja-jp/trial.talk.txt"));
+    }
+
+    [Fact]
     public void ATableWithoutCommasStaysAsItIs()
     {
         Run();
