@@ -33,9 +33,9 @@ public class AnimatorTests
     [Fact]
     public void StatesFollowParametersAndClipsMoveWhatTheyName()
     {
-        using var papers = new Papers().Write("art/animators/door.json", Door);
+        using var papers = new Papers().Write("art/animators/barn-door.json", Door);
         using var game = new TestGame();
-        var animator = MakeDoor(game, "door");
+        var animator = MakeDoor(game, "barn-door");
         var (leaf, bell) = (animator.Object.Find("Leaf")!, animator.Object.Find("Bell")!);
         Assert.Empty(game.Errors);
         game.RunSeconds(0.5);

@@ -22,6 +22,8 @@ public class ContentCheck
             places.Add(type.GetCustomAttribute<ConfigAttribute>()!.Place);
         }
         Assert.Empty(game.Errors);
+        // A control that is its own face does not light up, and slips away from under the pointer.
+        Assert.All(NamesIn("templates"), static name => Assert.DoesNotContain(new Template(name).Pattern.GetAllBelow<StateLooks>(withInactive: true), static looks => looks.Face.Object == looks.Object));
         Assert.DoesNotContain(NamesIn("config"), name => !places.Exists(place => name == place || name.StartsWith($"{place}/")));
     }
 

@@ -30,6 +30,7 @@ public class StoryContentCheck
                     Expect(condition.NamesSomething(), $"map {map.id}: {node.id} waits for {node.conditionCode} {node.hideUntilConditionCode}");
             }
 
+        foreach (var topic in config.draftConfig.topics) Expect(topic.GetFirstStep() is not null, $"draft {topic.id} has no steps");
         foreach (var topic in config.draftConfig.topics)
             foreach (var step in topic.steps)
             {
