@@ -91,7 +91,6 @@ public sealed class Gaze : Component
     }
 
     protected override void OnEnable() => all.Add(this);
-
     protected override void OnDisable() => all.Remove(this);
 
     protected override void OnLateUpdate()

@@ -10,8 +10,7 @@ public sealed partial class PauseUI
     private bool IsLost => pauseType == PauseType.Failed;
 
     /// <summary>How this visit has ended, whatever came of others.</summary>
-    private StageQuestEvent? EndOfVisit => !HasResult ? null
-        : ZData.Runtime.stageSession.tempEventSave.GetLatestQuestEvent(IsLost ? static ev => ev.IsFail : static ev => ev.IsSuccess, checkOverrideLevel: false);
+    private StageQuestEvent? EndOfVisit => HasResult ? ZData.Runtime.stageSession.tempEventSave.GetLatestEnd(IsLost, checkOverrideLevel: false) : null;
 
     private void Describe(StageInfo stage)
     {

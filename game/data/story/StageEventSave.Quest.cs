@@ -35,12 +35,16 @@ public sealed partial class StageEventSave
     public StageQuestEvent? GetLatestQuestEvent(Func<StageQuestEvent, bool> isMeant, bool checkOverrideLevel) => IDPair.StageInfo?.questChain.events
         .Where(ev => isMeant(ev) && IsQuestEventActive(ev.id, checkOverrideLevel)).MaxBy(ev => questEventSave.FindIndex(save => save.id == ev.id));
 
+    /// <summary>The last of the good ends that happened, or of the bad ones.</summary>
+    public StageQuestEvent? GetLatestEnd(bool isLost, bool checkOverrideLevel) =>
+        GetLatestQuestEvent(isLost ? static ev => ev.IsFail : static ev => ev.IsSuccess, checkOverrideLevel);
+
     /// <summary>The event that says how the quest stands: the latest success, else the latest failure, else its beginning; null before that.</summary>
     public StageQuestEvent? GetDecisiveQuestEvent()
     {
-        if (GetLatestQuestEvent(static ev => ev.IsSuccess, checkOverrideLevel: true) is { } success) return success;
+        if (GetLatestEnd(isLost: false, checkOverrideLevel: true) is { } success) return success;
         if (GetLatestQuestEvent(static ev => ev.IsStart, checkOverrideLevel: true) is not { } start) return null;
-        return GetLatestQuestEvent(static ev => ev.IsFail, checkOverrideLevel: true) ?? start;
+        return GetLatestEnd(isLost: true, checkOverrideLevel: true) ?? start;
     }
 
     /// <summary>The highest level of all that happened, at least 0.</summary>

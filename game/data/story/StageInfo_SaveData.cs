@@ -53,7 +53,7 @@ public sealed partial class StageInfo_SaveData : IJsonOnDeserialized
 
     /// <summary>What the journal remembers of it: how it ended, and in which way if there are several.</summary>
     public StageSummary? GetStageSummary() =>
-        (HasFinishedRecord ? eventSave.GetLatestQuestEvent(IsFinishedFailed ? static ev => ev.IsFail : static ev => ev.IsSuccess, checkOverrideLevel: true)?.summary : null) ?? IDPair.StageInfo?.GetStageSummary(IsFinishedSuccess, IsFinishedFailed);
+        (HasFinishedRecord ? eventSave.GetLatestEnd(isLost: IsFinishedFailed, checkOverrideLevel: true)?.summary : null) ?? IDPair.StageInfo?.GetStageSummary(IsFinishedSuccess, IsFinishedFailed);
 
     /// <summary>What the stage's role has to say about it, before and after.</summary>
     public string? GetRoleNarration() => IDPair.StageInfo is { } stage

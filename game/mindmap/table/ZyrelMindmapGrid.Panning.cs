@@ -69,9 +69,7 @@ public sealed partial class ZyrelMindmapGrid : IPointerDrag
         var cell = refSave.Get(id, autoCreate: false)!.mapXy;
         var way = -ZyrelMindmapPieceCluster.GetXYPosition(cell);
         var beyond = Vector2.Max(Vector2.Zero, Vector2.Abs(Center + way) - Bound) / ZyrelMindmapPieceCluster.UnitSize / 2;
-        var extend = new ZyrelMindmapXY((int)MathF.Ceiling(beyond.X), (int)MathF.Ceiling(beyond.Y));
-        Log.Info($"Offset {way} ExtendXY {extend.x},{extend.y}");
-        refSave.borderExtend += extend;
+        refSave.borderExtend += new ZyrelMindmapXY((int)MathF.Ceiling(beyond.X), (int)MathF.Ceiling(beyond.Y));
         sliding.Stop(this);
         var from = cards.Anchored;
         yield return ZyrelTweenHelper.Tween(CenteringTime, ZyrelAnimationCurves.Presets.QuartEaseInOut, part => MoveTo(Vector2.Lerp(from, way, part)));

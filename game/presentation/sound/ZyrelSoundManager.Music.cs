@@ -34,7 +34,6 @@ public static partial class ZyrelSoundManager
         var place = syncTime ? Loops.Where(static loop => loop.isPlaying).MinBy(static loop => loop.IsLeaving)?.GetPlayingTimeSamples() ?? 0 : 0;
         SetBGMFadeOut(piece is null ? 0 : transitionTime);
         if (piece is null) return;
-        if (syncTime) Log.Info($"Music {name} begins at sample {place}");
         var loop = Loops.Find(static loop => !loop.isPlaying) ?? Music.Add<ZyrelMusicLoop>();
         loop.Mute = Settings.muteBGM;
         loop.PlayMusicLoop(piece, transitionTime, place);
