@@ -80,20 +80,30 @@ public sealed partial class PageLoader
         if (!lastWoken.IsNull) return (lastWoken, default);
         // An hour left before its first end waits.
         if (lastPlayed is { IsNull: false, StageSave: not { HasFinishedRecord: true } }) return (lastPlayed, default);
-        if (all.Find(static stage => stage.StageSave is { IsChanged: true, IsWaiting: true }) is { IsNull: false } changed) return (changed, default);
         // On another day it is the hour that was lost that somebody comes back to.
         var played = lastPlayed.IsNull ? all.Find(static stage => stage.StageSave is { IsFinishedFailed: true }) : lastPlayed;
+        var (isOpen, isLost, canRewrite) = (IsOpen(played), played.StageSave is { IsFinishedFailed: true }, ZyrelGlobalVarAccess.IsRewriteEnabled);
+        var way = isOpen ? Cause(played) : default;
+        var needsOther = !way.Whose.IsNull;
+        // What a lost hour lacks, or what was left undone in this very one, comes before whatever else has changed.
+        if (isOpen && canRewrite && (isLost || !needsOther) && played.StageSave is { IsChanged: false }) return way;
+        if (all.Find(static stage => stage.StageSave is { IsChanged: true, IsWaiting: true }) is { IsNull: false } changed) return (changed, default);
         // As long as nothing can be put into the past, only a lost hour can be made better, and only if it needs no other.
-        if (IsOpen(played) && (ZyrelGlobalVarAccess.IsRewriteEnabled
-            || played.StageSave is { IsFinishedFailed: true } && Cause(played).Whose.IsNull)) return Cause(played);
+        if (isOpen && (canRewrite || isLost && !needsOther)) return way;
         // Nobody has lived an hour that was only looked into.
         if (all.Find(static stage => stage.StageSave is { IsWaiting: true } or { IsVisited: true, IsNotFinished: true }) is { IsNull: false } fresh) return (fresh, default);
         return all.Where(IsOpen).Select(Cause).Append((lastPlayed, default)).First();
 
-        static (StageIDPair Hour, StageIDPair Whose) Cause(StageIDPair stage) =>
-            stage.StageInfo!.MissingChanges.FirstOrDefault(static change => change.stageIDPair.StageSave is { IsAvailable: true }) is { } cause
-                ? (cause.stageIDPair, stage)
-                : (stage, default);
+        static (StageIDPair Hour, StageIDPair Whose) Cause(StageIDPair stage)
+        {
+            if (FindMissing(stage) is not { } need) return (stage, default);
+            // Nobody can lend what they lack themselves: the lantern waits for its oil.
+            return need.conditionType == ZyrelConditionType.QuestEventActive && FindMissing(need.stageIDPair) is { } first
+                ? (first.stageIDPair, need.stageIDPair) : (need.stageIDPair, stage);
+        }
+
+        static ZyrelCondition? FindMissing(StageIDPair stage) =>
+            stage.StageInfo!.MissingChanges.FirstOrDefault(static change => change.stageIDPair.StageSave is { IsAvailable: true });
     }
 
     /// <remarks>A good end that somebody has read of and not waited for is none: the hour can still be lost.</remarks>

@@ -127,8 +127,8 @@ public class JournalPageTests
     public void ALostHourLeadsOnlyWhereItCanBeMadeBetter()
     {
         using var player = TestPlayer.InTheStory();
-        StageIDPair boathouse = new(1, 1), garden = new(1, 2), sea = new(2, 1), kitchen = new(4, 1);
-        foreach (var hour in (StageIDPair[])[boathouse, sea, new(3, 1), kitchen])
+        StageIDPair boathouse = new(1, 1), garden = new(1, 2), sea = new(2, 1), workshop = new(3, 1), kitchen = new(4, 1);
+        foreach (var hour in (StageIDPair[])[boathouse, sea, workshop, kitchen])
         {
             hour.GetOrCreateStageSave!.SetStageLockState(StageLockState.Visited);
             hour.StageSave!.SetStageStatus(hour.Equals(sea) ? StageSaveStatus.Failed : StageSaveStatus.Success, forceSet: true);
@@ -141,10 +141,23 @@ public class JournalPageTests
         ZData.Save.globalVarSave.SetVarBoolValue("isEnabledRewriteMode", true);
         garden.StageSave!.SetStageLockState(StageLockState.Visited);
         garden.StageSave.SetStageStatus(StageSaveStatus.Success, forceSet: true);
-        foreach (var hour in (StageIDPair[])[boathouse, kitchen]) hour.StageSave!.SetStoryEventActive(3, 0);
+        // There is no oil in the boathouse as long as nobody has let any run down.
+        Assert.Equal(garden, ComeBackFrom(sea, player));
         foreach (var quest in (int[])[1, 8]) boathouse.StageSave!.SetQuestEventActive(quest);
+        // Home can be heard, but not seen. That somebody hears the workshop now can wait.
+        foreach (var change in (int[])[3, 12]) boathouse.StageSave!.SetStoryEventActive(change, 0);
+        sea.StageSave.knownChanges = 2;
+        Assert.Equal(kitchen, ComeBackFrom(sea, player));
+        // Nor does that change overnight.
+        ComeBackFrom(StageIDPair.Null, player);
+        var journal = UINavigator.GetPageLoaderInstance()!;
+        journal.GoOnFromTitle();
+        player.Game.RunSeconds(3);
+        Assert.Equal(kitchen, journal.GetStageInfoAddLayerInstance()?.Stage);
+
         // All that was missing is there, though nobody lent two lanterns as well.
-        sea.StageSave.knownChanges = 3;
+        kitchen.StageSave!.SetStoryEventActive(3, 0);
+        (sea.StageSave.knownChanges, workshop.StageSave!.knownChanges) = (3, 1);
         Assert.Equal(sea, ComeBackFrom(boathouse, player));
     }
 
