@@ -57,6 +57,9 @@ public sealed class Animator : Component
         Enter(first, 0, null);
     }
 
+    /// <summary>Sheets that woke together with this have put themselves where they were drawn, and may be seen before the first turn.</summary>
+    protected override void OnStart() => running?.Apply();
+
     protected override void OnAnimate()
     {
         if (running is null) return;

@@ -68,7 +68,8 @@ internal sealed class RunningState
         bool IsBetween(float moment) => next > before ? moment > before && moment <= next : moment < before && moment >= next;
     }
 
-    private void Apply()
+    /// <summary>Poses everything as the present moment of the clip has it.</summary>
+    public void Apply()
     {
         var part = age < blend ? Eases.Smooth.At(age / blend) : 1;
         foreach (var member in members) member.Apply(time, part);

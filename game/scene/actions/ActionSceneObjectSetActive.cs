@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>Shows or hides a thing.</summary>
 [ShortForm("show {targetObject}", "targetActive: true")]
 [ShortForm("hide {targetObject}")]
-public sealed class ActionSceneObjectSetActive : OneFrameAction
+public sealed class ActionSceneObjectSetActive : ListAction
 {
     private SceneObject? target;
 
@@ -16,5 +16,12 @@ public sealed class ActionSceneObjectSetActive : OneFrameAction
 
     public override void AssignParameters(ActionList list) => target = list.Resolve(paramID, constID, targetObject);
 
-    protected override void Act() => target.Alive()?.Active = targetActive;
+    /// <summary>Only showing takes a frame. If hiding did, too, whatever takes the place of a thing would come a frame too late.</summary>
+    public override float Run()
+    {
+        if (IsRunning) return Done;
+        IsRunning = true;
+        target.Alive()?.Active = targetActive;
+        return targetActive ? NextFrame : Done;
+    }
 }

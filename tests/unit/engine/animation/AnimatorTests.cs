@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zyrel.Tests;
 
 public class AnimatorTests
@@ -85,6 +87,27 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void WhatWakesInTheMiddleOfAFrameIsPosedBeforeItIsSeen()
+    {
+        using var papers = new Papers().Write("art/animators/driftwood.json", """{ "clips": { "come": { "keys": [{ "at": 0, "Mast.place.angle": 30 }] } }, "states": { "come": {} } }""");
+        using var game = new TestGame();
+        var wood = game.Make("Wood");
+        wood.Active = false;
+        var mast = new SceneObject("Mast", wood);
+        mast.Add<Painted>();
+        wood.Add<Animator>(animator => animator.Machine = Assets.Get<StateMachine>("driftwood"));
+        game.Make("Sea").Add<Lamp>().Start(Bring());
+        game.Run();
+        Assert.Equal((true, 30f), (wood.Active, mast.Transform.Angle));
+
+        IEnumerator Bring()
+        {
+            yield return null;
+            wood.Active = true;
+        }
+    }
+
+    [Fact]
     public void PosedByHandItGoesEitherWayAndCallsWhatItPasses()
     {
         using var papers = new Papers().Write("art/animators/lid.json", Door);
@@ -157,6 +180,12 @@ public class AnimatorTests
         game.Run(200);
         Garbage.ExpectNone(() => game.Run(200));
     }
+}
+
+/// <summary>Puts itself where it was drawn, as a sheet does.</summary>
+public sealed class Painted : Component
+{
+    protected override void OnCreate() => Transform.Angle = 5;
 }
 
 /// <summary>Writes down what happens to the state it belongs to.</summary>

@@ -36,6 +36,16 @@ public sealed class ScreenActionTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsShownTakesThePlaceOfWhatIsHiddenInOneFrame()
+    {
+        var (shut, open) = (stage.Game.Make("shut"), stage.Game.Make("open"));
+        open.Active = false;
+        stage.Game.Make("list").Add<ActionList>(list => list.Actions =
+            [new ActionSceneObjectSetActive { targetObject = shut }, new ActionSceneObjectSetActive { targetObject = open, targetActive = true }]).Run();
+        Assert.Equal((false, true), (shut.Active, open.Active));
+    }
+
+    [Fact]
     public void NobodyWaitsForAScreenThatCannotBeOpened()
     {
         foreach (var type in Enum.GetValues<ActionZyrelUI.ZyrelUIActionType>())
