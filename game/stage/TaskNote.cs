@@ -22,6 +22,14 @@ public sealed class TaskNote : Component
         noteText.Words = text;
         paper.Fit();
     }
+
+    /// <summary>The others make room for it, or close up, as gently as it comes or goes.</summary>
+    public void Unfold(bool isComing, ZyrelVoidDelegate? onEnd = null)
+    {
+        var (sheet, size, space) = (Object.Rect!, Object.Rect!.Size, Object.Parent!.Get<VerticalLayout>()!.Spacing);
+        Start(ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => sheet.Size = size with { Y = float.Lerp(-space, size.Y, isComing ? time : 1 - time) }));
+        new ZyrelCanvasGroupTweener(Object, this).AnimateAlphaFade(0.2f, isComing, onEnd);
+    }
 }
 
 /// <summary>The tasks that the player has begun, one below the other.</summary>
@@ -40,12 +48,13 @@ public sealed class TaskNoteContainer : Component
         note.SetText(name);
         note.LocalID = localID;
         taskNotes.Add(note);
+        note.Unfold(isComing: true);
     }
 
     public void RemoveTaskNote(int localID)
     {
         if (GetTaskNote(localID) is not { } note) return;
         taskNotes.Remove(note);
-        note.Object.Destroy();
+        note.Unfold(isComing: false, note.Object.Destroy);
     }
 }

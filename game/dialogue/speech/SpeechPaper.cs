@@ -64,6 +64,8 @@ public abstract partial class SpeechPaper : Component
     {
         Stop(popping);
         var isOpenAlready = isOpen && isPopup;
+        // Whoever goes on in another talk keeps the paper that was just about to go.
+        var left = isPopup && IsClosing && waitBeforePopup == 0 ? canvasGroup.Alpha : 0;
         (isOpen, IsClosing) = (isPopup, !isPopup);
         if (IsClosing) StopIndicator();
         var curves = ZyrelAnimationCurves.Presets;
@@ -79,7 +81,7 @@ public abstract partial class SpeechPaper : Component
             yield return ZyrelTweenHelper.Tween(ZyrelCommonPopupTweener.PopTime, isPopup ? curves.ExpoEaseOut : curves.ExpoEaseIn, part =>
             {
                 var opening = isPopup ? part : 1 - part;
-                canvasGroup.Alpha = isOpenAlready ? 1 : opening;
+                canvasGroup.Alpha = isOpenAlready ? 1 : MathF.Max(left, opening);
                 var scale = float.Lerp(ZyrelCommonPopupTweener.SmallScale, 1, opening);
                 rtransform.LocalScale = new(scale, scale, 1);
             }, onEnd);

@@ -80,16 +80,21 @@ public class PopupBox : Component
         NotifyEnd();
     }
 
-    /// <summary>For whoever does not wait. What comes next begins at once: no light shall flash up between the two.</summary>
+    /// <summary>For whoever does not wait.</summary>
     [Callable]
     public void GoOn()
     {
-        if (!canvasGroup.Interactable) return;
+        if (canvasGroup.Interactable) FadeAway();
+    }
+
+    /// <summary>What comes next begins at once: no light shall flash up between the two.</summary>
+    protected void FadeAway()
+    {
         canvasGroup.Interactable = canvasGroup.BlocksPointer = false;
         Get<Layer>()?.Enabled = false;
         Stop(fadeRoutine);
         var from = canvasGroup.Alpha;
-        Start(ZyrelTweenHelper.DelegateTweenRoutine(fadeOutTime, time => canvasGroup.Alpha = from * (1 - time), Object.Destroy));
+        Start(ZyrelTweenHelper.DelegateTweenRoutine(fadeOutTime, time => canvasGroup.Alpha = from * (1 - time * time), Object.Destroy));
         NotifyEnd();
     }
 

@@ -70,6 +70,8 @@ public sealed partial class QuestEventGrid : GridPanelFlex
 
     public override void Clear()
     {
+        // Their rays lie elsewhere, and would be seen for a moment longer.
+        foreach (var stamp in EnumerateStamps(includeExtraStamps: true)) stamp.SetAlpha(0);
         stamps.Clear();
         extraStamps.Clear();
         base.Clear();

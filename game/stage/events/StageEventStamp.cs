@@ -71,6 +71,8 @@ public sealed partial class StageEventStamp : HoverableUI
     public void SetIcon(Sprite? sprite)
     {
         icon.Sprite = sprite;
+        // A card without its picture would flash white.
+        sprite?.Finish();
         icon.Enabled = sprite is not null && HasPicture;
     }
 

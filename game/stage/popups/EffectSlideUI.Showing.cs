@@ -124,6 +124,8 @@ public sealed partial class EffectSlideUI
         // The news that the slides belong to follow at once, on the same dark and blurred stage.
         if (openMode == OpenMode.Manual) trBlackFull.AnimateAlphaFadeTo(0.2f, 0);
         yield return RoutineYields.WaitForSeconds(0.2f);
+        // They only begin after a frame. What is destroyed earlier is missing in that one already, and the stage would flash up.
+        yield return RoutineYields.WaitForEndOfFrame;
         onEnd?.Invoke();
     }
 

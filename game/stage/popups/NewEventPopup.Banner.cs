@@ -26,25 +26,20 @@ public sealed partial class NewEventPopup
     private IEnumerator OpenBanner()
     {
         // Slides have left the stage dark, empty and out of focus, and so it stays.
-        var followsSlides = popupType == PopupType.QuestInfluence;
-        FadeBackground(followsSlides ? Dimmed : 0, Dimmed, 0.2f);
-        if (followsSlides) Foreground.SetBlur(this, true);
-        else Foreground.Cover(this, true);
+        FadeBackground(popupType == PopupType.QuestInfluence ? Dimmed : 0, Dimmed, 0.2f);
+        Foreground.SetBlur(this, true);
         FadeInBanner();
         ZyrelSoundManager.TriggerSound("story_event");
         yield return RoutineYields.WaitForSeconds(0.2f);
-        Foreground.SetBlur(this, true);
         yield return infoGroupTweener.AnimateAlphaFade(0.1f, fadeIn: true);
         PopInStamps();
     }
 
+    /// <summary>Takes away all but the dark, which goes last.</summary>
     private IEnumerator CloseBanner()
     {
-        FadeBackground(Dimmed, 0, 0.2f);
         bannerTweener.AnimateAlphaFade(0.1f, fadeIn: false);
         FadeOutContent();
-        yield return RoutineYields.WaitForSeconds(0.1f);
-        Foreground.SetBlur(this, false);
         yield return RoutineYields.WaitForSeconds(0.1f);
     }
 

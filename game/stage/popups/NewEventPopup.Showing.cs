@@ -46,7 +46,8 @@ public sealed partial class NewEventPopup
         if (popupType == PopupType.StoryEvent)
         {
             yield return CloseBanner();
-            Dismiss();
+            StageUI.Current?.RefreshFastForwardIndicator();
+            FadeAway();
             yield break;
         }
 

@@ -79,9 +79,10 @@ public sealed class NewsTests : IDisposable
         Confirm();
         screen.Game.RunSeconds(0.3);
         Assert.Equal(["event 1"], told);
+        Assert.True(IsBlurred);
         screen.Game.RunSeconds(1.1);
         Confirm();
-        screen.Game.RunSeconds(0.3);
+        screen.Game.RunSeconds(0.5);
         Assert.Equal(["event 1", "event 6"], told);
         Assert.Null(Find<NewEventPopup>());
         Assert.False(IsBlurred);
