@@ -16,9 +16,6 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     private bool isSayingNo;
     private bool isPicked;
 
-    /// <summary>It was picked before it was pulled.</summary>
-    private bool isPulledOn;
-
     /// <summary>What is seen of it goes along with the hand, from where it lies. The piece itself keeps its place.</summary>
     private readonly List<(Rectangle Part, Vector2 Place)> loose = [];
     private Vector2 pulledBy;
@@ -59,6 +56,9 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     /// <summary>Once it is picked, it can be pulled anywhere, as a card can.</summary>
     [Runtime] public bool GoesAlong { get; set; }
 
+    /// <summary>It was picked before it was pulled, or a part was pulled out of it. Let go here again, that is put back.</summary>
+    [Runtime] public bool IsPulledOn { get; set; }
+
     /// <summary>Called instead of showing a mark, with whether it is picked now.</summary>
     [Runtime] public Action<MinigameUIElement, bool>? onSwappingDelegate { get; set; }
 
@@ -73,7 +73,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     /// <summary>Whoever pulls at a piece means it as much as whoever clicks it. What cannot be pulled anywhere is only a button.</summary>
     public void OnBeginDrag(Pointer pointer)
     {
-        isPulledOn = isPicked;
+        IsPulledOn = isPicked;
         if (onDrop is not null && !isPicked) ForceClick();
         if (!IsInteractable || !IsCard && !(GoesAlong && isPicked)) return;
         PutBack();
@@ -96,7 +96,7 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
             ForceClick();
             return;
         }
-        if (other != this || isPulledOn) onDrop?.Invoke(other);
+        if (other != this || IsPulledOn) onDrop?.Invoke(other);
         if (loose.Count == 0) return;
         // As the piece itself slides to where it belongs now: let go there, it seems to stay.
         var from = pulledBy;

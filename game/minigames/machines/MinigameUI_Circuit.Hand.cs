@@ -152,11 +152,17 @@ public sealed partial class MinigameUI_Circuit
         if (place is not null) part.picture.Anchored = place.GetAnchoredPosition() + (part.IsInstalled ? Vector2.Zero : pickingPartPositionOffset);
     }
 
-    /// <summary>A part that is pulled goes along with the hand, from its card to a free place.</summary>
+    /// <summary>A part that is pulled goes along with the hand, from its card to a free place, and from there to another one.</summary>
     private void SetDraggingPartPosition(Pointer pointer)
     {
-        if (currentDraggingPart is not { } part) return;
         var over = pointer.Over?.GetAbove<MinigameUIElement>();
+        if (currentActionPart is { } installed && slots[installed.Slot] is var from && from != over && from.Object == pointer.LastPressed)
+        {
+            TakeOut(installed);
+            Carry(installed);
+            from.IsPulledOn = true;
+        }
+        if (currentDraggingPart is not { } part) return;
         // The place itself notices only a mouse.
         if (over is { Interactable: true } && slots.Contains(over)) ShowPart(part, over);
         else if (over != part.button)

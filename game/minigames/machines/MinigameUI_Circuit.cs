@@ -28,7 +28,7 @@ public sealed partial class MinigameUI_Circuit : MinigameUI_Base
             part.button.onDragMove = SetDraggingPartPosition;
         }
         Restore(data, TryInstall);
-        foreach (var slot in slots) (slot.manualControlFocusImage, slot.hoverDelegate) = (true, OnHoverSlot);
+        foreach (var slot in slots) (slot.manualControlFocusImage, slot.hoverDelegate, slot.onDragMove) = (true, OnHoverSlot, SetDraggingPartPosition);
         foreach (var part in partInfoList) part.picture.Angle = part.Rotation * 90;
         ShowActions(null);
         Carry(null);

@@ -31,7 +31,7 @@ public abstract class MinigameUI_Places : MinigameUI_Base
         Arrange([.. board.Order.Select(piece => piece == one ? other : piece == other ? one : piece)]);
 
     /// <summary>Called at first, and after each change.</summary>
-    protected virtual void ShowOrder() => aim?.SetBool("solved", config.logicInfo.MatchRuleSet(CurrentData.Split('/')) is not null);
+    protected virtual void ShowOrder() => aim?.SetBool("solved", MatchRuleset() is not null);
 
     protected override void OnCreate()
     {

@@ -50,7 +50,7 @@ public sealed partial class ZyrelUINaviGroup
     [Runtime] public bool HasMore { get; set; }
 
     /// <summary>Where nothing is lit, an arrow lights it.</summary>
-    private bool HasChoice => HasMore || offersAll || !alwaysSelects && IsNothingSelected || selectables.Count(static candidate => candidate is { Interactable: true, Object.ActiveInTree: true }) != 1;
+    private bool HasChoice => HasMore || offersAll || !alwaysSelects && IsNothingSelected || selectables.Count(static candidate => candidate is { State: not ControlState.Disabled, Object.ActiveInTree: true }) != 1;
 
     private string Back => IsBackTheWayOn ? "Cancel:$<Btip-GoOn>" : "Cancel:$<Btip-Back>";
 

@@ -73,12 +73,13 @@ public sealed partial class ActionZyrelUI
         if (ZData.Config.minigameConfig.GetMinigameVar(stringParam1) is not { } minigame || FrameworkEventHandler.Instance is not { StageUI: { } hud } bridge) return null;
         var isOpen = true;
         bridge.InteractionSystem?.isInMinigame = true;
-        minigame.AttachToStageUIAsync(rewrite: boolParam1, (_, rules) =>
+        // Bubbles and names are still on their way out, and would lie over it.
+        hud.Start(ZyrelTweenHelper.WaitBeforeRoutine(ZyrelCommonPopupTweener.PopTime, () => minigame.AttachToStageUIAsync(rewrite: boolParam1, (_, rules) =>
         {
             isOpen = false;
             rules?.TriggerCutscene();
             bridge.InteractionSystem?.isInMinigame = false;
-        });
+        })));
         return () => isOpen && hud.Alive() is not null;
     }
 }
