@@ -5,9 +5,16 @@ public sealed class ContinueMask : Component
 {
     private Layer layer;
 
+    /// <summary>They lie in front of it, and let presses through meanwhile.</summary>
+    public CanvasGroup? arrows;
+
     [Runtime] public ZyrelVoidDelegate? onContinue { get; set; }
 
-    public void SetActive(bool isActive) => Object.Active = isActive;
+    public void SetActive(bool isActive)
+    {
+        Object.Active = isActive;
+        arrows?.BlocksPointer = !isActive;
+    }
 
     [Callable]
     public void Continue() => onContinue?.Invoke();

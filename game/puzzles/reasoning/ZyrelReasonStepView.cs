@@ -151,6 +151,6 @@ public sealed class ZyrelReasonStepView : Component
         part.LocalScale = Vector3.Zero;
         yield return RoutineYields.WaitForSeconds(0.2f);
         ZyrelSoundManager.TriggerSound(sound);
-        yield return ZyrelTweenHelper.Tween(0.2f, ZyrelAnimationCurves.Presets.QuartEaseOut, grown => part.LocalScale = new(float.Lerp(0.5f, 1, grown), float.Lerp(0.5f, 1, grown), 1));
+        yield return ZyrelTweenHelper.Tween(0.2f, ZyrelAnimationCurves.Presets.QuartEaseOut, grown => part.LocalScale = Vector3.Lerp(new(0.5f, 0.5f, 1), Vector3.One, grown));
     }
 }
