@@ -49,10 +49,13 @@ public sealed partial class ZyrelMindmapUI
         this.SaveChanges();
         if (UINavigator.GetPageLoaderInstance() is { } journal)
         {
-            journal.DetachAddLayers();
-            var stamp = journal.TryGetCurrentStoryGridPage()?.GetStamp(stage);
-            stamp?.RefreshUI();
-            UINavigator.ShowStageInfoLayer(stage, stamp);
+            entrance.Animate(isComing: false, () =>
+            {
+                journal.DetachAddLayers();
+                var stamp = journal.TryGetCurrentStoryGridPage()?.GetStamp(stage);
+                stamp?.RefreshUI();
+                UINavigator.ShowStageInfoLayer(stage, stamp);
+            });
             return;
         }
         ZData.Runtime.SetStageSaveCopyBeforeEnter(stage);

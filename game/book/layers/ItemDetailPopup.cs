@@ -4,6 +4,7 @@ namespace Zyrel;
 public class ItemDetailPopup : Component
 {
     private Routine? popupRoutine;
+    private ZyrelCanvasGroupTweener? fading;
     private bool isClosing;
 
     public Image? image;
@@ -44,6 +45,8 @@ public class ItemDetailPopup : Component
     {
         Stop(popupRoutine);
         ZyrelSoundManager.TriggerSound(isPopup ? "envelope_open" : "envelope_close");
+        // With the dark around it, or the whole picture jumps.
+        (fading ??= new(Object, this)).AnimateAlphaFade(ZyrelCommonPopupTweener.PopTime, fadeIn: isPopup);
         popupRoutine = Start(ZyrelCommonPopupTweener.TweenPopupRoutine(image?.Rect ?? Object.Rect!, isPopup, onEnd));
     }
 }

@@ -48,17 +48,19 @@ public sealed partial class PageLoader
         var isOpen = isAvailable && !offersOpen && !isAnimating;
         var canTurn = isOpen && !isBlocked;
         if (refreshPageButtonOffset) SetPageButtonOffset(currentPageIndex);
-        menuButton?.Object.Active = isAvailable;
-        nextPageButton?.Object.Active = canTurn && currentPageIndex < LastPageIndex;
-        prevPageButton?.Object.Active = canTurn;
+        Show(menuButton, isAvailable);
+        Show(nextPageButton, canTurn && currentPageIndex < LastPageIndex);
+        Show(prevPageButton, canTurn);
         newmarkNext?.Enabled = ZyrelUnreadHelper.HasWaitingStage(currentPageIndex, afterwards: true);
         newmarkPrev?.Enabled = ZyrelUnreadHelper.HasWaitingStage(currentPageIndex, afterwards: false);
-        bookmarkNavigator2?.Object.Active = isOpen;
+        Show(bookmarkNavigator2, isOpen);
         if (isOpen != areSideButtonsShown) ShowNavigationSideButtons(isOpen, animate: true);
         var offersBoard = isAvailable && bookCover?.IsCoverOpen() != false;
         if (offersBoard != isWishlistShown) ShowWishlistSideButton(offersBoard, animate: true);
         ZyrelUINaviHandler.Instance.PageTips = canTurn ? PageTips : "";
         OfferOpening(offersOpen);
+
+        static void Show(Component? control, bool show) => control?.Object.GetOrAdd<FadingPart>().Show(show);
     }
 
     public void SetPageControlHidden(bool hide, bool refresh)

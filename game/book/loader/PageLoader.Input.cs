@@ -40,7 +40,7 @@ public sealed partial class PageLoader
         }
         if (isClosed && ZyrelInput.confirm && ZyrelInput.Take(this)) OnClickOpenCover();
         // While the cover turns there are no bookmarks yet.
-        if (ZyrelInput.bookNavigator && Bookmarks is { Object.Active: true } offered && ZyrelInput.Take(this)) offered.SetNaviFocus(true);
+        if (ZyrelInput.bookNavigator && areSideButtonsShown && Bookmarks is { Object.Active: true } offered && ZyrelInput.Take(this)) offered.SetNaviFocus(true);
         return claimsCancel;
 
         void TurnOn()

@@ -45,7 +45,7 @@ public sealed partial class AddLayerContentPostcards
         var front = GetCard(0);
         var moving = new ZyrelUITweener(front.Object, this);
         moving.SetInitRT(Vector3.One, Vector2.Zero);
-        moving.Leave(new(0, 600), 0.2f);
+        moving.Leave(new(0, 820), 0.2f);
         ZyrelSoundManager.TriggerSound("paper_cut2");
         yield return RoutineYields.WaitForSeconds(0.3f);
 

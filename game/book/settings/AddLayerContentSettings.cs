@@ -38,8 +38,8 @@ public sealed class AddLayerContentSettings : AddLayerContent
     [Callable]
     public void Close()
     {
-        menuMain.Show(false);
-        fader.AnimateAlphaFade(FadeTime, fadeIn: false, DetachFromContainer);
+        fader.SetInteractable(false);
+        fader.AnimateAlphaFadeTo(FadeTime, 0, DetachFromContainer);
     }
 
     [Callable] public void OnClickSettings() => Open(settingsTemplate);

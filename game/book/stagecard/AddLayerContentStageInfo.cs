@@ -131,6 +131,8 @@ public sealed partial class AddLayerContentStageInfo : AddLayerContentStage
     private void SetImageByStageSummary(Image image, StageSummary? summary)
     {
         currentStageshotRef = summary?.stageInfoImageRef;
+        // Whoever leafs on would see the last photo for a moment.
+        if (image.Sprite is not null) addrs.LoadAssetSync(currentStageshotRef);
         addrs.LoadSpriteRef(currentStageshotRef, summary?.stageInfoImage, image);
     }
 }

@@ -40,6 +40,24 @@ public class TweenTests
     }
 
     [Fact]
+    public void WhatComesAndGoesSoftlyCanBeUsedAsLongAsItIsWanted()
+    {
+        using var screen = new TestScreen();
+        var box = screen.Box("box", 0, 0);
+        box.Active = false;
+        var part = box.Add<FadingPart>();
+        part.Show(true);
+        var group = box.Get<CanvasGroup>()!;
+        Assert.Equal((true, true, 0f), (box.Active, group.Interactable && group.BlocksPointer, group.Alpha));
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal(1, group.Alpha);
+        part.Show(false);
+        Assert.Equal((true, false, 1f), (box.Active, group.Interactable || group.BlocksPointer, group.Alpha));
+        screen.Game.RunSeconds(0.5);
+        Assert.False(box.Active);
+    }
+
+    [Fact]
     public void FastForwardHurriesTweensAndAPauseHoldsThem()
     {
         using var screen = new TestScreen();
