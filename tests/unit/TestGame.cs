@@ -46,6 +46,8 @@ public sealed class TestGame : IDisposable
     public void Dispose()
     {
         Scenes.CloseEverything();
+        // A frame waits for all that is still being loaded: it would look for its file in the folder of the next test.
+        Run();
         Log.Written -= Keep;
     }
 
