@@ -16,16 +16,18 @@ internal sealed class KVBundle
     {
         this.path = path;
         if (!File.Exists(path)) return;
-        // Some spreadsheets end rows as typewriters did.
+        // Some spreadsheets end rows with a carriage return alone.
         var text = File.ReadAllText(path).Replace("\r\n", "\n").Replace('\r', '\n');
         header = CsvReader.ParseCsvString(text.Split('\n', 2)[0])!.Header!;
         if (columns.Except(header).FirstOrDefault() is { } missing) throw new InvalidDataException($"{path}(1): there is no column \"{missing}\". Save the table with all its columns, and with commas between them");
-        // Spreadsheets like to add empty rows, and sort the others. Two people may have put theirs together, headings and all: then what one of them has changed counts.
-        old.AddRange(CsvReader.ParseCsvString(text, path)!.GetRows().Where(row => row.Any(cell => cell != "") && Cell(row, "key") != "key")
-            .GroupBy(row => string.Join('\n', row.Where((_, i) => i != Array.IndexOf(header, "text"))).TrimEnd('\n')).SelectMany(same => same.Where(IsChanged).DistinctBy(row => Cell(row, "text")).DefaultIfEmpty(same.First()))
-            .OrderBy(row => Cell(row, "key").Length).ThenBy(row => Cell(row, "key")).ThenBy(row => Cell(row, "context") == LeftOver).ThenByDescending(IsChanged)
-            // What is there twice, with other notes, comes after all others, or another line with the same words would get it.
-            .GroupBy(row => Cell(row, "key")).SelectMany(same => same.Index()).OrderBy(each => each.Index).Select(each => each.Item));
+        // Spreadsheets like to add empty rows, and two people may have put their tables together, headings and all.
+        var found = CsvReader.ParseCsvString(text, path)!.GetRows().Where(row => row.Any(cell => cell != "") && Cell(row, "key") != "key");
+        // Of rows that differ in their text alone, those count in which somebody has changed it.
+        var meant = found.GroupBy(AllButText).SelectMany(same => same.Where(IsChanged).DistinctBy(row => Cell(row, "text")).DefaultIfEmpty(same.First()));
+        // Spreadsheets also sort rows in their own way.
+        var sorted = meant.OrderBy(row => Cell(row, "key").Length).ThenBy(row => Cell(row, "key")).ThenBy(row => Cell(row, "context") == LeftOver).ThenByDescending(IsChanged);
+        // What is there twice, with other notes, comes after all others, or another line with the same words would get it.
+        old.AddRange(sorted.GroupBy(row => Cell(row, "key")).SelectMany(same => same.Index()).OrderBy(each => each.Index).Select(each => each.Item));
     }
 
     /// <summary>What the game shall say from now on: the words of the table if they were changed there, and not in the game as well.</summary>
@@ -76,6 +78,8 @@ internal sealed class KVBundle
     private string Cell(string[] row, string column) => CsvReader.GetColumn(row, Array.IndexOf(header, column)) ?? "";
 
     private bool IsChanged(string[] row) => Cell(row, "text") != Cell(row, "before");
+
+    private string AllButText(string[] row) => string.Join('\n', row.Where((_, i) => i != Array.IndexOf(header, "text"))).TrimEnd('\n');
 
     /// <summary>What stands in columns that the translator has added.</summary>
     private IEnumerable<string> Notes(string[] row) => row.Where((_, i) => !columns.Any(column => Array.IndexOf(header, column) == i));

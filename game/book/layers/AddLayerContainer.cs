@@ -69,7 +69,7 @@ public sealed class AddLayerContainer : Component, IPointerClick
     /// <summary>A screen that just comes, goes or tells something stays as it is. So does one from which a press only slid off.</summary>
     public void OnPointerClick(Pointer pointer)
     {
-        if (attachedContents.Count == 0 || attachedContents[^1].Object is not { } top || pointer.Over != top || UIEvents.At(pointer.PressPosition) != top || !CanvasGroup.LetUse(top)) return;
+        if (attachedContents is not [.., { Object: var top }] || pointer.Over != top || UIEvents.At(pointer.PressPosition) != top || !CanvasGroup.LetUse(top)) return;
         Log.Info("OnPointerClick");
         // Alone, it goes as by its cross: seen and heard.
         if (attachedContents.Count == 1 && top.Get<Layer>() is { } layer) layer.GoBack();

@@ -51,8 +51,8 @@ public sealed partial class ZyrelMindmapGrid : Component
     {
         foreach (var cluster in clusters) cluster.Clear();
         foreach (var record in refSave.Pieces) GetCluster(record.clusterId).Place(GetPiece(record.id) ?? MakePiece(record.id), record.mapXy);
-        foreach (var link in refSave.links)
-            if (link.dir > 0 && refMap.FindNode(link.instanceId) is not null && clusters.Find(cluster => cluster.ID == link.clusterId) is { } cluster) cluster.Place(GetLink(link.instanceId) ?? MakeLink(link.instanceId), link.xy, link.dir);
+        foreach (var link in refSave.links.Where(link => link.dir > 0 && refMap.FindNode(link.instanceId) is not null))
+            clusters.Find(cluster => cluster.ID == link.clusterId)?.Place(GetLink(link.instanceId) ?? MakeLink(link.instanceId), link.xy, link.dir);
         foreach (var used in pieces.FindAll(piece => !clusters.Exists(cluster => cluster.pieces.Contains(piece))))
         {
             pieces.Remove(used);

@@ -47,7 +47,7 @@ public sealed partial class ButtonIconTip : Component
     {
         active = isActive;
         if (isListening || initMode == InitMode.Dynamic) RefreshTip();
-        // Hidden before it was ever there, it would not hear of another device. It looks for itself when it comes.
+        // It is created when it is first shown, and hears of no other device before that. Then it sees for itself whether to stay.
         else Object.Active = true;
     }
 
