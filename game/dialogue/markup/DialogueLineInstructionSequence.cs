@@ -20,6 +20,13 @@ public sealed class DialogueLineInstructionSequence
         return sequence.FullTextString;
     }
 
+    /// <summary>The same for a certain text, of a line or its key. Where no tags are read, it stands as it is.</summary>
+    public static string WordsFor(Text text, string line)
+    {
+        var words = L10N.Localize(line, inScene: false);
+        return text.IsRich ? WordsOf(words) : words;
+    }
+
     public void ClearSequence()
     {
         sequence.Clear();

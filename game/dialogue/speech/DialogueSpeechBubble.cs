@@ -37,11 +37,7 @@ public class DialogueSpeechBubble : SpeechPaper
         FitText();
     }
 
-    private string Read(string text)
-    {
-        var words = L10N.Localize(text, inScene: false);
-        return speechText.Mend(speechText.IsRich ? DialogueLineInstructionSequence.WordsOf(words) : words);
-    }
+    private string Read(string text) => speechText.Mend(DialogueLineInstructionSequence.WordsFor(speechText, text));
 
     /// <summary>Shows all of the text at once.</summary>
     /// <param name="isEnd">Nobody has to confirm it any more.</param>

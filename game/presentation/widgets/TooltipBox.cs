@@ -33,11 +33,10 @@ public class TooltipBox : Component
         (imageTweener, textTweener) = (MakeSlider(image.Rect), MakeSlider(text.Rect));
     }
 
-    /// <summary>The text may be a key, and carry the markup of talks, of which only the words are shown. Where no tags are read, it stands as it is.</summary>
+    /// <summary>The text may be a key, and carry the markup of talks, of which only the words are shown.</summary>
     public void SetText(string tip, bool animatePopup)
     {
-        var words = L10N.Localize(tip, inScene: false);
-        text.Words = text.IsRich ? DialogueLineInstructionSequence.WordsOf(words) : words;
+        text.Words = DialogueLineInstructionSequence.WordsFor(text, tip);
         paper.Fit();
         if (animatePopup) Pop(isPopup: true);
     }

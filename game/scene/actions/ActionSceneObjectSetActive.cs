@@ -3,7 +3,7 @@ namespace Zyrel;
 /// <summary>Shows or hides a thing.</summary>
 [ShortForm("show {targetObject}", "targetActive: true")]
 [ShortForm("hide {targetObject}")]
-public sealed class ActionSceneObjectSetActive : ListAction
+public sealed class ActionSceneObjectSetActive : OneFrameAction
 {
     private SceneObject? target;
 
@@ -16,12 +16,8 @@ public sealed class ActionSceneObjectSetActive : ListAction
 
     public override void AssignParameters(ActionList list) => target = list.Resolve(paramID, constID, targetObject);
 
-    /// <summary>Only showing takes a frame. If hiding did, too, whatever takes the place of a thing would come a frame too late.</summary>
-    public override float Run()
-    {
-        if (IsRunning) return Done;
-        IsRunning = true;
-        target.Alive()?.Active = targetActive;
-        return targetActive ? NextFrame : Done;
-    }
+    /// <summary>Hiding takes none, or whatever takes the place of a thing would come a frame too late.</summary>
+    protected override bool TakesFrame => targetActive;
+
+    protected override void Act() => target.Alive()?.Active = targetActive;
 }

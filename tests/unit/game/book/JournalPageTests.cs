@@ -149,8 +149,7 @@ public class JournalPageTests
         sea.StageSave.knownChanges = 2;
         Assert.Equal(kitchen, ComeBackFrom(sea, player));
         // Nor does that change overnight.
-        ComeBackFrom(StageIDPair.Null, player);
-        var journal = UINavigator.GetPageLoaderInstance()!;
+        var journal = OpenJournal(player);
         journal.GoOnFromTitle();
         player.Game.RunSeconds(3);
         Assert.Equal(kitchen, journal.GetStageInfoAddLayerInstance()?.Stage);
@@ -179,8 +178,7 @@ public class JournalPageTests
     public void WhoeverLeafsOnWhileAPageStillLoadsArrivesAllTheSame()
     {
         using var player = TestPlayer.InTheStory();
-        ComeBackFrom(StageIDPair.Null, player);
-        var journal = UINavigator.GetPageLoaderInstance()!;
+        var journal = OpenJournal(player);
         var start = ZData.Runtime.mainPageIndex;
         foreach (var page in (int[])[start + 3, start])
         {
@@ -195,8 +193,7 @@ public class JournalPageTests
     public void WhoeverLeafsOnBeforeAPageHasComeSeesItsSheetGoThatWay()
     {
         using var player = TestPlayer.InTheStory();
-        ComeBackFrom(StageIDPair.Null, player);
-        var journal = UINavigator.GetPageLoaderInstance()!;
+        var journal = OpenJournal(player);
         journal.FlipToPageIndex(ZData.Runtime.mainPageIndex + 2, skipAnimation: true);
         player.Game.RunSeconds(1);
         MakeLate(journal.pageContainer.Object.Add<Image>());
@@ -211,8 +208,7 @@ public class JournalPageTests
     public void WhoeverLeafsOnQuicklySeesNoEarlierPageMeanwhile()
     {
         using var player = TestPlayer.InTheStory();
-        ComeBackFrom(StageIDPair.Null, player);
-        var journal = UINavigator.GetPageLoaderInstance()!;
+        var journal = OpenJournal(player);
         var page = ZData.Runtime.mainPageIndex;
         journal.FlipToNextPage();
         player.Game.Run(5);
@@ -226,8 +222,7 @@ public class JournalPageTests
     public void ThePageThatWasLeftDoesNotComeBack()
     {
         using var player = TestPlayer.InTheStory();
-        ComeBackFrom(StageIDPair.Null, player);
-        var journal = UINavigator.GetPageLoaderInstance()!;
+        var journal = OpenJournal(player);
         var last = ZData.Runtime.mainPageIndex + 4;
         journal.FlipToPageIndex(last, skipAnimation: true);
         player.Game.RunSeconds(1);
@@ -242,8 +237,7 @@ public class JournalPageTests
     public void WhoeverComesBackAtOnceSeesThePageItself()
     {
         using var player = TestPlayer.InTheStory();
-        ComeBackFrom(StageIDPair.Null, player);
-        var journal = UINavigator.GetPageLoaderInstance()!;
+        var journal = OpenJournal(player);
         var page = ZData.Runtime.mainPageIndex;
         // In one of these frames the sheet is just about to arrive.
         for (var frames = 25; frames < 35; frames++)
@@ -261,8 +255,7 @@ public class JournalPageTests
     public void APageIsSharpWhenItTurns()
     {
         using var player = TestPlayer.InTheStory();
-        ComeBackFrom(StageIDPair.Null, player);
-        var journal = UINavigator.GetPageLoaderInstance()!;
+        var journal = OpenJournal(player);
         journal.AttachSettingsAddLayer();
         player.Game.RunSeconds(1);
         journal.DetachAddLayers();
@@ -276,8 +269,7 @@ public class JournalPageTests
     public void AJournalClosedInAHurryIsClosed()
     {
         using var player = TestPlayer.InTheStory();
-        ComeBackFrom(StageIDPair.Null, player);
-        var journal = UINavigator.GetPageLoaderInstance()!;
+        var journal = OpenJournal(player);
         journal.FlipToPageIndex(2, skipAnimation: true);
         player.Game.RunSeconds(1);
         for (var presses = 0; presses < 4; presses++)
@@ -289,6 +281,13 @@ public class JournalPageTests
         Assert.Equal(1, ZyrelUINaviHandler.Instance.ActiveGroupPriority);
         player.Game.RunSeconds(2);
         Assert.Equal(ZyrelRuntimeData.NullIndex, ZData.Runtime.mainPageIndex);
+    }
+
+    /// <summary>On another day.</summary>
+    private static PageLoader OpenJournal(TestPlayer player)
+    {
+        ComeBackFrom(StageIDPair.Null, player);
+        return UINavigator.GetPageLoaderInstance()!;
     }
 
     /// <summary>Answers whose card lies open when the journal has told its news.</summary>
