@@ -43,8 +43,8 @@ public sealed partial class StageUI
         var quest = stage.StageInfo?.questChain;
         if (quest?.GetActiveOrDefaultSuccessEvent(save) is { } done && save?.IsQuestEventActive(done.id, checkOverrideLevel: true) == true)
         {
-            // A quest that is won has no further news.
-            if (done.id != eventID)
+            // A quest that is won has no further news, but what led to another way is shown once.
+            if (done.id != eventID && !(isNew && quest.GetEvent(eventID) is { IsEffect: true }))
             {
                 onEnd?.Invoke();
                 return;

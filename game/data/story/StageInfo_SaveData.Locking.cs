@@ -62,5 +62,7 @@ public sealed partial class StageInfo_SaveData
         knownChanges = CountChanges();
     }
 
-    private int CountChanges() => IDPair.StageInfo?.changedBy.Count(static change => change.Evaluate()) ?? 0;
+    /// <summary>Of the good ends of one hour, any is enough: another one changes nothing here.</summary>
+    private int CountChanges() => IDPair.StageInfo?.changedBy.Where(static change => change.Evaluate())
+        .DistinctBy(static change => (change.stageIDPair, change.conditionType == ZyrelConditionType.QuestEventActive ? 0 : change.intParam1)).Count() ?? 0;
 }

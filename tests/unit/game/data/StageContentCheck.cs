@@ -71,6 +71,9 @@ public partial class StageContentCheck
                 Expect(stage.GetQuestEvent(id) is not null && stage.GetQuestEvent(next) is not null, $"{name}: quest {id}-{next}");
             var places = stage.questChain.events.SelectMany(static ev => ev.HasExtraStamp ? [ev.grid, ev.ExtraStampGrid] : (GridXY[])[ev.grid]).ToArray();
             foreach (var place in places.Distinct()) Expect(places.Count(place.Equals) == 1, $"{name}: two quest cards lie at {place.row}, {place.column}");
+            // Or leaving in the midst of a later visit could take it back.
+            foreach (var won in stage.questChain.GetSuccessEvents())
+                Expect(won.overrideLevel == 0 || stage.questChain.events.All(other => other.overrideLevel <= won.overrideLevel), $"{name}: quest {won.id} counts less than what happens on the way");
             foreach (var ev in stage.questChain.events.Where(static ev => ev.IsStart || ev.IsSuccess || ev.IsFail))
                 Expect(ev.extraStampInfoText != "", $"{name}: quest {ev.id} lacks extraStampInfoText");
             Expect(stage.failedSummary.info != "" || !stage.subScenes.Select(scene => scene.filename).Append(stage.stageSceneName)

@@ -2,13 +2,14 @@ namespace Zyrel.Tests;
 
 public class QuestTests
 {
-    /// <summary>The lantern's quest: 3, 7, 9 and 10 are of level 1, 4 and 8 of level 2; 5 takes over what led to it.</summary>
+    /// <summary>The lantern's quest: 3, 7 and 10 are of level 1, 4, 8 and 9 of level 2; 5 takes over what led to it.</summary>
     [Theory]
     [InlineData("1 2 3 7", "1 2 3 7")]
     [InlineData("1 2 3 7 4", "1 2 4")]
     [InlineData("1 2 3 7 5", "1 2 3 7 5")]
     [InlineData("1 2 3 7 4 5 8", "1 2 4 5 8")]
-    [InlineData("9 8", "8")]
+    [InlineData("10 8", "8")]
+    [InlineData("9 4 5", "9 4 5")]
     public void AHigherLevelOverridesALowerOne(string happened, string counting)
     {
         using var player = new TestPlayer();

@@ -57,6 +57,20 @@ public class StoryTests
         Assert.False(cold.IsChanged);
     }
 
+    /// <summary>Plimm rows with the full one, whether she was lent two on another evening or not.</summary>
+    [Fact]
+    public void AnotherGoodEndOfTheSameHourIsNoNews()
+    {
+        using var player = new TestPlayer();
+        var pier = new StageIDPair(2, 1).GetOrCreateStageSave!;
+        pier.stageLockState = StageLockState.Visited;
+        Progress.SetStageQuestEventActive(1, 1, 8, null, default);
+        Assert.True(pier.IsChanged);
+        Win(2, 1);
+        Progress.SetStageQuestEventActive(1, 1, 9, null, default);
+        Assert.False(pier.IsChanged);
+    }
+
     [Fact]
     public void AStorylineIsCompleteWithoutItsPartOfTheFinalChapter()
     {
