@@ -11,9 +11,14 @@ public sealed partial class ZyrelMindMap
         if (ZData.Save.mindmapSave.Get(id, autoCreate: IsRevealed()) is not { } save) yield break;
         foreach (var qed in EnumerateQEDNodes())
         {
-            if (!qed.IsQEDButterflyEffectEventTriggered() || GetParentNode(qed.id) is not { } parent) continue;
-            var gifts = EnumerateNodesByTag(parent.tags).Where(node => save.TryUnlock(node.id, markNew: true) && node.IsEvent);
+            var gifts = GiftsOf(qed).Where(node => save.TryUnlock(node.id, markNew: true) && node.IsEvent);
             if (gifts.Select(node => node.id).ToArray() is { Length: > 0 } cards) yield return new(qed.id, cards);
         }
     }
+
+    /// <summary>Whether cards wait that will be handed over when the player opens the map.</summary>
+    public bool HasGift(ZyrelMindMap_Save save) => EnumerateQEDNodes().Any(qed => GiftsOf(qed).Any(node => node.IsEvent && !save.Has(node.id)));
+
+    private IEnumerable<ZyrelMindNode> GiftsOf(ZyrelMindNode qed) =>
+        qed.IsQEDButterflyEffectEventTriggered() && GetParentNode(qed.id) is { } parent ? EnumerateNodesByTag(parent.tags) : [];
 }

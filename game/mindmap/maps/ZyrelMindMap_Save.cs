@@ -11,8 +11,11 @@ public sealed partial class ZyrelMindMap_Save
     public List<ZyrelMindNode_Save> nodes = [];
     public List<ZyrelMindNodeLink_Save> links = [];
 
+    /// <summary>Noted with the cards, for the journal asks in every frame.</summary>
+    private bool hasGift;
+
     /// <summary>Nobody can look at a map that the game no longer has.</summary>
-    public bool HasNewNode => RefMap is not null && nodes.Exists(static node => node.isNew);
+    public bool HasNewNode => RefMap is not null && (hasGift || nodes.Exists(static node => node.isNew));
 
     public bool Has(int nodeId) => Get(nodeId, autoCreate: false) is not null;
     public bool HasOnMap(int nodeId) => Get(nodeId, autoCreate: false) is { isOnMap: true };
@@ -27,6 +30,7 @@ public sealed partial class ZyrelMindMap_Save
     public void RefreshUnlockableNodes(bool markNew)
     {
         foreach (var node in ZData.Config.mindmapConfig.Get(id)?.EnumerateNodes(checkCondition: true) ?? []) TryUnlock(node.id, markNew);
+        hasGift = RefMap?.HasGift(this) ?? false;
     }
 
     /// <summary>Whether every conclusion lies on the board.</summary>

@@ -6,7 +6,7 @@ public sealed class ZyrelMindmapConfig
 {
     public List<ZyrelMindMap> maps = [];
 
-    public ZyrelMindMap? Get(int id) => maps.Find(map => map.id == id);
+    public ZyrelMindMap? Get(int id) => maps.Find(id, static (map, id) => map.id == id);
     public ZyrelMindMap? Get(StageIDPair stage) => maps.Find(map => map.refStage.Equals(stage));
 
     public int GetTopicCountByStoryline(int storylineID, bool checkUnlock) => EnumerateByStoryline(storylineID, checkUnlock).Count();

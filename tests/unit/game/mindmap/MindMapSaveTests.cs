@@ -27,6 +27,8 @@ public class MindMapSaveTests
         // Nobody could look at a map that the game no longer has.
         save.Get(99, autoCreate: true)!.Get(1, autoCreate: true)!.isNew = true;
         Assert.False(save.HasAnyUnreadMap());
+        // The journal asks in every frame.
+        Garbage.ExpectNone(() => save.HasAnyUnreadMap());
         Assert.False(Map.IsMindmapFinished());
         foreach (var conclusion in (int[])[8, 20]) Map.Get(conclusion, autoCreate: true)!.isOnMap = true;
         Assert.True(Map.IsMindmapFinished());
@@ -38,9 +40,15 @@ public class MindMapSaveTests
         using var player = new TestPlayer();
         lantern.GetOrCreateStageSave!.SetQuestEventActive(1);
         stairs.GetOrCreateStageSave!.SetStoryEventActive(21, 0);
-        var map = ZData.Config.mindmapConfig.Get(1)!;
+        var (map, save) = (ZData.Config.mindmapConfig.Get(1)!, ZData.Save.mindmapSave);
+        save.RefreshAllUnlockables();
+        save.SetMapAsRead(1);
+        Assert.True(save.IsMapUnread(1));
         var gift = Assert.Single(map.TryAutoGetQEDButterflyEffectUnlockChainNodes());
         Assert.Equal((20, "21,22"), (gift.qedNodeId, string.Join(',', gift.chainNodeIds)));
         Assert.Empty(map.TryAutoGetQEDButterflyEffectUnlockChainNodes());
+        save.SetMapAsRead(1);
+        save.RefreshAllUnlockables();
+        Assert.False(save.IsMapUnread(1));
     }
 }
