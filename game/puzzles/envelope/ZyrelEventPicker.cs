@@ -7,6 +7,7 @@ public sealed partial class ZyrelEventPicker : Component
     private readonly List<StageEventStamp> cards = [];
     private List<Entry> events = [];
     private StageIDPair stage;
+    private StageIDPair firstStage;
     private int page;
 
     /// <summary>What goes into a thought stays there, and what follows can go into the next one. Drafts only tell what happened.</summary>
@@ -36,11 +37,12 @@ public sealed partial class ZyrelEventPicker : Component
         this.isForReasoning = isForReasoning;
         ShowShut();
         MakeTabs(stages);
-        SelectStage(Stages.Contains(topic.RefStage) ? topic.RefStage : Stages.FirstOrDefault(), 0);
+        firstStage = Stages.Contains(topic.RefStage) ? topic.RefStage : Stages.FirstOrDefault();
+        SelectStage(firstStage, 0);
     }
 
-    /// <summary>After something was used up, or something follows.</summary>
-    public void RefreshCurrentStage() => SelectStage(stage, 0);
+    /// <summary>After something was used up, or something follows. Nobody goes on looking in an hour where nothing is left to take.</summary>
+    public void RefreshCurrentStage() => SelectStage(List(stage).Any(static entry => entry.IsKnown) ? stage : firstStage, 0);
 
     public void SelectStage(StageIDPair next, int pageIndex)
     {

@@ -54,6 +54,25 @@ public class ThoughtTests
         Assert.True(topic.IsThoughtThrough);
     }
 
+    /// <summary>Of the first of these hours only cards are left that nobody has found, of the second nothing at all.</summary>
+    [Theory, InlineData(1), InlineData(2)]
+    public void TheNextStepDoesNotBeginInAnHourWhereNothingCanBeTaken(int looked)
+    {
+        using var screen = new TestScreen();
+        var topic = Thoughts.GetTopic(2)!;
+        foreach (var known in topic.steps.SelectMany(static step => step.inputs).Select(static input => input.isotopes![0]).Where(static ev => !ev.IsInference))
+            known.stage.GetOrCreateStageSave!.SetStoryEventActive(known.eventID, known.overrideOptionID);
+        var envelope = new Template("thinking/envelope").Make<ZyrelEventPicker>(screen.Canvas);
+        envelope.Init(topic, topic.EnumerateStages(), isForReasoning: true);
+        envelope.SelectStage(new(4, looked), 0);
+        envelope.RefreshCurrentStage();
+        Assert.Equal(new StageIDPair(4, looked).StageInfo!.stageName, envelope.infoText.Words);
+        Think(topic);
+        Think(topic);
+        envelope.RefreshCurrentStage();
+        Assert.Equal(topic.refStage.StageInfo!.stageName, envelope.infoText.Words);
+    }
+
     [Fact]
     public void AWayThatTheStoryHasNoMoreLeavesTheCardOfTheEvent()
     {
