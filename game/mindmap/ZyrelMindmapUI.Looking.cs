@@ -126,7 +126,7 @@ public sealed partial class ZyrelMindmapUI
     {
         var isUntouched = !refSave.Pieces.Any(piece => refMap.FindNode(piece.id)!.IsEvent);
         isBeginning = isUntouched ? shelf.EnumeratePieces().Any(static piece => !piece.IsFlipped) : IsBeginner;
-        if (isBeginning) Say(HowToBegin);
+        if (isBeginning) responseBarRoutine.Start(ShowHowToBegin(), this);
     }
 
     private void Say(string words)
@@ -145,11 +145,18 @@ public sealed partial class ZyrelMindmapUI
         var from = responseBar.Alpha;
         yield return ZyrelTweenHelper.DelegateTweenRoutine((1 - from) * 0.1f, time => responseBar.Alpha = float.Lerp(from, 1, time));
         yield return RoutineYields.WaitForSeconds(2);
-        while (isBeginning)
+        yield return ShowHowToBegin();
+    }
+
+    /// <summary>It lies over the lowest row, and makes way for cards.</summary>
+    private IEnumerator ShowHowToBegin()
+    {
+        while (isBeginning || responseBar.Alpha > 0)
         {
-            responseText.Words = HowToBegin;
+            var isIn = isBeginning && !grid.HasCardInRow(2);
+            if (isIn) responseText.Words = HowToBegin;
+            responseBar.Alpha = Math.Clamp(responseBar.Alpha + (isIn ? 1 : -1) * Clock.Delta / 0.2f, 0, 1);
             yield return null;
         }
-        yield return ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => responseBar.Alpha = 1 - time);
     }
 }

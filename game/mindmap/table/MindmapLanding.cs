@@ -26,4 +26,6 @@ public sealed class MindmapLanding : Component
         shown = null;
         foreach (var mark in marks) mark.Object.Active = false;
     }
+
+    public bool IsInRow(int y) => shown?.pieces.Find(y - shownShift.y, static (piece, y) => piece.Cell.y == y) is not null;
 }

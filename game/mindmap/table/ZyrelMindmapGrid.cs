@@ -73,6 +73,9 @@ public sealed partial class ZyrelMindmapGrid : Component
     /// <summary>The card in front on a cell.</summary>
     public ZyrelMindmapPiece? GetTopPieceByXY(ZyrelMindmapXY xy) => pieces.Where(piece => piece.Cell == xy && piece.Object.Active).MaxBy(PlaceInFront);
 
+    /// <summary>Whether a card lies in a row, or would when it is let go. The row in the middle of the mat is 0.</summary>
+    public bool HasCardInRow(int y) => pieces.Find(y, static (piece, y) => piece.Cell.y == y) is not null || landing.IsInRow(y);
+
     /// <summary>Hides what is new until its time has come, with the peg that holds it. Then it lies in front.</summary>
     public void SetShown(int id, bool isShown)
     {
