@@ -49,7 +49,7 @@ public sealed partial class ZyrelInteractionSystem
         if (isInteractionRestricted && (usesItself || useItem || isClicked))
         {
             PlayerInput.ResetClick();
-            if (!HasSelectedSelfUsableItem) HandleRestrictedInteraction(InteractionRestrictionType.Occupied);
+            HandleRestrictedInteraction(InteractionRestrictionType.Occupied);
             PutItemAway();
         }
         else if (usesItself) TryUseCurrentSelfUseItem();
@@ -65,7 +65,6 @@ public sealed partial class ZyrelInteractionSystem
     private void UseItem(Hotspot hotspot)
     {
         if (SelectedItem is not { } item) return;
-        var isSelfUsable = HasSelectedSelfUsableItem;
         Player.Current?.EndPath();
         PutItemAway();
         if (hotspot.FindUse(item) is not null)
@@ -75,7 +74,7 @@ public sealed partial class ZyrelInteractionSystem
             hotspot.RunInventory(item);
             GetHotspotSensor(hotspot).SetTargetIndicator(false);
         }
-        else if (!isSelfUsable) HandleRestrictedInteraction(InteractionRestrictionType.Undefined);
+        else HandleRestrictedInteraction(InteractionRestrictionType.Undefined);
         PlayerInput.ResetClick();
     }
 
