@@ -140,7 +140,12 @@ public partial class ConfirmMaskLayer : Component
             Start(FadeOut(delay));
             return;
         }
-        if (dusk?.Make<Dusk>() is { } left) left.Lift(left.Object.Destroy);
+        if (dusk?.Make<Dusk>() is { } left)
+        {
+            // As dark as it is behind the question, which may still have been coming.
+            left.Object.Get<CanvasGroup>()!.Alpha = Object.GetBelow<Dusk>()?.Get<CanvasGroup>()!.Alpha ?? 1;
+            left.Lift(left.Object.Destroy);
+        }
         Object.Destroy();
     }
 

@@ -22,8 +22,9 @@ public sealed class ZyrelCanvasGroupTweener : ZyrelUITweener
     public void SetAlpha(float alpha) => canvasGroup.Alpha = alpha;
     public void SetInteractable(bool interactable) => canvasGroup.Interactable = interactable;
 
+    /// <summary>Fades in from nothing, or out from what can be seen: it may still have been coming.</summary>
     public Wait? AnimateAlphaFade(float transitionTime, bool fadeIn, ZyrelVoidDelegate? onEnd = null) =>
-        Fade(transitionTime, fadeIn ? 0 : 1, fadeIn ? 1 : 0, onEnd);
+        Fade(transitionTime, fadeIn ? 0 : canvasGroup.Alpha, fadeIn ? 1 : 0, onEnd);
 
     public Wait? AnimateAlphaFadeTo(float transitionTime, float alpha, ZyrelVoidDelegate? onEnd = null) =>
         Fade(transitionTime, canvasGroup.Alpha, alpha, onEnd);

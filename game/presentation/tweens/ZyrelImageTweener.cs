@@ -35,9 +35,9 @@ public sealed class ZyrelImageTweener : ZyrelUITweener
             each.Color = ColorWithBrightness(each.Color.Fade(1) == Color.Black ? lit.Fade(each.Color.A) : each.Color, brightness);
     }
 
-    /// <summary>Fades may run beside each other, each to its own end.</summary>
+    /// <summary>Fades in from nothing, or out from what can be seen. Fades may run beside each other, each to its own end.</summary>
     public void AnimateAlphaFade(float transitionTime, bool fadeIn, ZyrelVoidDelegate? onEnd = null) =>
-        Fade(transitionTime, fadeIn ? 0 : 1, fadeIn ? 1 : 0, onEnd);
+        Fade(transitionTime, fadeIn ? 0 : image.Color.A, fadeIn ? 1 : 0, onEnd);
 
     public void AnimateAlphaFadeTo(float transitionTime, float alpha, ZyrelVoidDelegate? onEnd = null) =>
         Fade(transitionTime, image.Color.A, alpha, onEnd);

@@ -78,6 +78,22 @@ public class PopupTests
         Assert.Empty(Scenes.FindAll<PopupBox>());
     }
 
+    /// <summary>The next question may come at once, and no light shall flash up between the two. Nor does it grow darker when one is answered while it comes.</summary>
+    [Theory]
+    [InlineData(0.5, 0.9f, 1)]
+    [InlineData(0.1, 0.3f, 0.6f)]
+    public void TheDarkBehindAQuestionGoesSlowly(double answeredAfter, float least, float most)
+    {
+        using var screen = new TestScreen();
+        var question = UINavigator.ShowTopConfirm("Clear it?", null, null, xl: false, textCenter: false)!;
+        screen.Game.RunSeconds(answeredAfter);
+        question.Dismiss(0);
+        screen.Hold(InputFrame.Empty);
+        Assert.InRange(Assert.Single(Scenes.FindAll<Dusk>()).Get<CanvasGroup>()!.Alpha, least, most);
+        screen.Game.RunSeconds(0.5);
+        Assert.Empty(Scenes.FindAll<Dusk>());
+    }
+
     [Fact]
     public void ALargeQuestionIsAskedToo()
     {

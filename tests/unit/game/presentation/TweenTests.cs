@@ -37,6 +37,10 @@ public class TweenTests
         screen.Game.RunSeconds(1);
         Assert.Equal(["back", "second fade"], told);
         Assert.Equal((Vector2.Zero, 0.25f), (box.Rect.Anchored, box.Get<CanvasGroup>()!.Alpha));
+        // What is put away while it still comes does not shine up first.
+        tweener.AnimateAlphaFade(0.2f, fadeIn: false);
+        screen.Game.RunSeconds(0.1);
+        Assert.InRange(box.Get<CanvasGroup>()!.Alpha, 0.05f, 0.2f);
     }
 
     [Fact]
