@@ -29,8 +29,9 @@ public sealed partial class ZyrelMindMap_Save
     /// <summary>Hands out the cards whose conditions hold. Nobody has to give one back.</summary>
     public void RefreshUnlockableNodes(bool markNew)
     {
-        foreach (var node in ZData.Config.mindmapConfig.Get(id)?.EnumerateNodes(checkCondition: true) ?? []) TryUnlock(node.id, markNew);
-        hasGift = RefMap?.HasGift(this) ?? false;
+        if (RefMap is not { } map) return;
+        foreach (var node in map.EnumerateNodes(checkCondition: true)) TryUnlock(node.id, markNew);
+        hasGift = map.HasGift(this);
     }
 
     /// <summary>Whether every conclusion lies on the board.</summary>
