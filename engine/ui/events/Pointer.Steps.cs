@@ -16,6 +16,9 @@ public sealed partial class Pointer
     private SceneObject? clicked;
     private SceneObject? dragged;
 
+    /// <summary>Where it has been since when, but for the unrest of a hand.</summary>
+    private (Vector2 Place, double Since) rest;
+
     /// <summary>The last frame whose input had this pointer.</summary>
     internal long LastFrame { get; private set; }
 
@@ -24,7 +27,7 @@ public sealed partial class Pointer
     {
         LetGo();
         clicked = dragged = null;
-        IsOverUI = false;
+        (IsDragging, IsOverUI) = (true, false);
     }
 
     /// <summary>Looks where the pointer is now.</summary>
@@ -36,6 +39,7 @@ public sealed partial class Pointer
             LastFrame = Frame.Number;
         }
         (Position, Wheel) = (position, wheel);
+        if (!IsNear(rest.Place)) rest = (Position, Clock.RealTime);
         Over = UIEvents.At(position);
         if (!IsDown) IsOverUI = Over is not null;
     }
@@ -68,7 +72,7 @@ public sealed partial class Pointer
     /// <summary>Lets go of everything; a press that was under way clicks nothing.</summary>
     internal void Drop()
     {
-        clicked = null;
+        clicked = LastPressed = null;
         if (IsDown) Release();
         Hover(null);
     }
@@ -76,6 +80,7 @@ public sealed partial class Pointer
     private void Press()
     {
         IsDown = true;
+        rest = (Position, Clock.RealTime);
         IsOverUI = Over is not null;
         PressPosition = UIEvents.LastPressPosition = Position;
         if (UIEvents.Typing is { } field && Over?.IsWithin(field.Object) != true) UIEvents.Selected = null;
@@ -94,16 +99,17 @@ public sealed partial class Pointer
         lastPress = (thing, Position, Clock.RealTime, thing is null && Over is not null ? Frame.Number : 0);
         // What was there before a press in vain may have been meant by it already.
         if (thing?.Get<IPointerClick>() is Component { FirstFrame: var first } && first < vainFrame) return false;
-        return thing != before && Clock.RealTime - time < DoubleClickTime
-            && Vector2.Distance(Position, place) < DragThreshold * Canvas.ScaleFor(Canvas.StandardSize);
+        return thing != before && Clock.RealTime - time < DoubleClickTime && IsNear(place);
     }
+
+    private bool IsNear(Vector2 place) => Vector2.Distance(Position, place) < DragThreshold * Canvas.ScaleFor(Canvas.StandardSize);
 
     private void Drag()
     {
         if (dragged is null) return;
         if (!IsDragging)
         {
-            if (Vector2.Distance(Position, PressPosition) < DragThreshold * Canvas.ScaleFor(Canvas.StandardSize)) return;
+            if (IsNear(PressPosition)) return;
             clicked = null;
             // Two fingers would pull a thing to and fro.
             if (UIEvents.IsDragging)

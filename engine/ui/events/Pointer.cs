@@ -6,6 +6,9 @@ public sealed partial class Pointer
     /// <summary>The id of the mouse; fingers have their own.</summary>
     public const long Mouse = -1;
 
+    /// <summary>In seconds.</summary>
+    private const double LongestTap = 0.4;
+
     /// <summary>For calling a handler without any pointer being involved.</summary>
     public static readonly Pointer None = new(long.MinValue);
 
@@ -23,6 +26,9 @@ public sealed partial class Pointer
 
     public bool IsDown { get; private set; }
     public bool IsDragging { get; private set; }
+
+    /// <summary>Whether it pulls at nothing, and has not stirred for longer than a tap takes.</summary>
+    public bool IsResting => IsDown && !IsDragging && Clock.RealTime - rest.Since > LongestTap;
 
     /// <summary>The frontmost thing at this place that catches the pointer.</summary>
     public SceneObject? Over { get; private set; }

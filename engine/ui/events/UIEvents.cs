@@ -65,8 +65,12 @@ public static partial class UIEvents
     /// <summary>Forgets what the pointers hover over and hold, so that everything under them is greeted anew.</summary>
     public static void Restart()
     {
-        foreach (var pointer in pointers) pointer.Drop();
+        // Whoever is told may ask for a pointer that has only just come.
+        for (var i = 0; i < pointers.Count; i++) pointers[i].Drop();
     }
+
+    /// <summary>Uses a control as keys do.</summary>
+    public static void Submit(SceneObject? control) => Send<ISubmit>(control, Pointer.None, static (to, _) => to.OnSubmit());
 
     internal static void Dispatch()
     {
@@ -83,7 +87,7 @@ public static partial class UIEvents
             Get(Pointer.Mouse).Act(IsLeft(mouse.Pressed), IsLeft(mouse.Released), IsLeft(mouse.Held));
         for (var i = 0; i < input.Touches.Count; i++) Get(input.Touches[i].Id).Touch(input.Touches[i].Phase);
         Typing?.Write();
-        if (!IsTyping && IsSubmitPressed()) Send<ISubmit>(Selected, Pointer.None, static (to, _) => to.OnSubmit());
+        if (!IsTyping && IsSubmitPressed()) Submit(Selected);
     }
 
     /// <summary>Notes where the pointers are. What asks before the events are sent gets the truth as well.</summary>

@@ -21,7 +21,7 @@ public static partial class ZyrelUI
     }
 
     public static bool IsPointerOutOfScreen() =>
-        IsPC && !Input.Current.Mouse.IsPresent || GetPointerPosition() is var place && (place.X < 0 || place.Y < 0 || place.X > Screen.Width || place.Y > Screen.Height);
+        !IsTouch && !Input.Current.Mouse.IsPresent || GetPointerPosition() is var place && (place.X < 0 || place.Y < 0 || place.X > Screen.Width || place.Y > Screen.Height);
 
     public static Vector2 GetPointerPosition() => IsTouch ? FirstTouch?.Position ?? default : Input.Current.Mouse.Position;
 
@@ -70,6 +70,17 @@ public static partial class ZyrelUI
         for (var i = 0; i < touches.Count; i++)
             if (IsTouch && rect.Covers(touches[i].Position) == isInRect) return true;
         return false;
+    }
+
+    /// <summary>Whoever holds a tablet may have a thumb on the glass all the time. As soon as the other hand plays, it is not there for anybody.</summary>
+    private static void DropThumbs()
+    {
+        var input = Input.Current;
+        if (input.Touches.Count == 0 || !IsPointerPressed(input)) return;
+        // What is held down in the past is meant, however long that takes.
+        if (Scenes.Find<HeldThing>() is { IsHeld: true }) return;
+        foreach (var touch in input.Touches)
+            if (touch.Phase != TouchPhase.Ended && UIEvents.Find(touch.Id) is { IsResting: true }) Input.Drop(touch.Id);
     }
 
     private static bool CheckTouch(TouchPhase phase, bool nonBlocking) =>

@@ -4,7 +4,7 @@ namespace Zyrel;
 public static partial class ZyrelUI
 {
     /// <summary>In pixels: a mouse that is only bumped against does not take over.</summary>
-    private const float MouseWay = 4;
+    internal const float MouseWay = 16;
 
     private static ZyrelInputMethod? method;
     private static Vector2 restingMouse;
@@ -38,9 +38,12 @@ public static partial class ZyrelUI
             var old = ZyrelInputMethod;
             method = value;
             if (value == old) return;
-            // What a pointer holds down was not meant for what the keys light.
-            if (IsController) SpendHold();
             OnInputMethodChange?.Invoke();
+            if (!IsController) return;
+            // What a pointer holds down was not meant for what the keys light.
+            SpendHold();
+            UIEvents.Restart();
+            foreach (var touch in Input.Current.Touches) Input.Drop(touch.Id);
         }
     }
 
@@ -101,11 +104,15 @@ public static partial class ZyrelUI
     {
         ZyrelInput.ResetConsumed();
         ZyrelInput.FollowDevices();
+        DropThumbs();
         NotePress();
         var mouse = Input.Current.Mouse;
         // A mouse at rest lies elsewhere in a window that has grown, and has not moved.
         if (screenSize != Screen.Size) (screenSize, restingMouse) = (Screen.Size, mouse.Position);
-        if (ZyrelInput.IsAnyKeyDown || ZyrelInput.IsAnyPadButtonDown) ZyrelInputMethod = ZyrelInputMethod.Controller;
+        // Whoever holds a key down may touch the mouse with the other hand.
+        if (AnyButton() || IsController && ZyrelInput.confirmHold && !IsPointerPressed(Input.Current)) ZyrelInputMethod = ZyrelInputMethod.Controller;
+        // Whoever clicks into the scene with a key still down means what the mouse is on.
+        else if ((mouse.Pressed != 0 || IsPC && (mouse.Held | mouse.Released) != 0) && !UIEvents.IsOverUI()) ZyrelInputMethod = ZyrelInputMethod.PC;
         else if (CheckAnyDirectionInput(true, true)) AutoSetControllerModeOnNavi();
         else if (FirstTouch is not null) ZyrelInputMethod = ZyrelInputMethod.Touch;
         else if (mouse.IsPresent && (mouse.Pressed != 0 || Vector2.Distance(mouse.Position, restingMouse) > MouseWay)) ZyrelInputMethod = ZyrelInputMethod.PC;

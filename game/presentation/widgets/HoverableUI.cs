@@ -65,8 +65,8 @@ public class HoverableUI : Selectable
     {
         inPointer = false;
         base.OnPointerExit(pointer);
-        // What was tapped stays looked at when the finger is lifted.
-        if (ZyrelUI.IsTouch && pointer != Pointer.None) NotifyHover(pointer.LastPressed?.IsWithin(Object) == true);
+        // What was tapped last stays looked at when the finger is lifted. Two thumbs may be on the glass at once.
+        if (ZyrelUI.IsTouch && pointer != Pointer.None) NotifyHover(pointer.LastPressed?.IsWithin(Object) == true && pointer.PressPosition == UIEvents.LastPressPosition);
         else if (ZyrelUI.IsPC && !inSelected) NotifyHover(false);
     }
 

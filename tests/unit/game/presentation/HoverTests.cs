@@ -34,6 +34,12 @@ public class HoverTests
         ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.Touch;
         Expect("+", Finger(on, TouchPhase.Began), Finger(on, TouchPhase.Ended), InputFrame.Empty);
         Expect("-", Finger(off, TouchPhase.Began), Finger(off, TouchPhase.Ended), InputFrame.Empty);
+        // Of two fingers at once, only the last one says what is looked at.
+        Expect("", Finger(on, TouchPhase.Began), Other(TouchPhase.Began), Other(TouchPhase.Ended), Finger(on, TouchPhase.Ended), InputFrame.Empty);
+        // A thumb that only holds the screen looks at nothing.
+        for (var i = 0; i < 60; i++) screen.Hold(Finger(on, TouchPhase.Resting));
+        InputFrame Other(TouchPhase phase) => new() { Touches = [new(1, on, TouchPhase.Resting), new(2, off, phase)] };
+        Expect("", Other(TouchPhase.Began), Other(TouchPhase.Ended), Finger(on, TouchPhase.Resting), Finger(on, TouchPhase.Ended), InputFrame.Empty);
         // The mouse greets another card only after that.
         var other = screen.Box("other", 300, 0);
         other.Add<Image>();

@@ -12,9 +12,11 @@ public class InputMethodTests
     public static TheoryData<string, ZyrelInputMethod, InputFrame, ZyrelInputMethod> Hands => new()
     {
         { "the mouse moves", Controller, Mouse(20), PC },
-        { "somebody bumps against the table", Controller, Mouse(3), Controller },
+        { "somebody bumps against the table", Controller, Mouse(15), Controller },
         { "the mouse clicks", Touch, Mouse(0, MouseButtons.Left), PC },
         { "the mouse slips while the player walks by keys", Controller, TestScreen.Keys(Key.D) with { Mouse = Mouse(90).Mouse }, Controller },
+        { "the mouse clicks while the player walks by keys", Controller, TestScreen.Keys(Key.D) with { Mouse = Mouse(0, MouseButtons.Left).Mouse }, PC },
+        { "the mouse slips while the player holds a key down", Controller, Mouse(90) with { Held = TestScreen.Keys(Key.Space).Held }, Controller },
         { "a finger comes down", PC, Finger(TouchPhase.Began), Touch },
         { "a finger is lifted", PC, Finger(TouchPhase.Ended), Touch },
         { "a key that does something", PC, TestScreen.Keys(Key.Space), Controller },
@@ -123,6 +125,48 @@ public class InputMethodTests
         Assert.True(ZyrelInput.IsConsumed);
         screen.Hold(InputFrame.Empty);
         Assert.False(ZyrelInput.IsConsumed);
+    }
+
+    [Fact]
+    public void ThumbsThatHoldTheScreenKeepNobodyFromPlaying()
+    {
+        using var screen = new TestScreen();
+        var clicked = "";
+        var edge = screen.Button("edge");
+        edge.Object.Add<HitArea>();
+        edge.OnClick.Add(() => clicked += "edge");
+        screen.Hold(new() { Touches = Thumbs(TouchPhase.Began) });
+        for (var i = 0; i < 60; i++) screen.Hold(new() { Touches = Thumbs(TouchPhase.Resting) });
+        foreach (var phase in (ReadOnlySpan<TouchPhase>)[TouchPhase.Began, TouchPhase.Resting, TouchPhase.Ended])
+        {
+            screen.Hold(new() { Touches = [.. Thumbs(TouchPhase.Resting), new(3, new(9, 9), phase)] });
+            Assert.Equal(phase == TouchPhase.Ended, ZyrelUI.CheckPointerClickOrButtonA(restrictButtonMode: false));
+        }
+        screen.Hold(TestScreen.Keys(Key.Down) with { Touches = Thumbs(TouchPhase.Resting) });
+        screen.Hold(new() { Touches = Thumbs(TouchPhase.Resting) });
+        screen.Hold(new() { Touches = Thumbs(TouchPhase.Ended) });
+        Assert.Equal((true, ""), (ZyrelUI.IsController, clicked));
+        // What a short press was on when a key came is not clicked either.
+        screen.Hold(new() { Touches = Thumbs(TouchPhase.Began) });
+        screen.Hold(TestScreen.Keys(Key.Down) with { Touches = Thumbs(TouchPhase.Resting) });
+        screen.Hold(new() { Touches = Thumbs(TouchPhase.Ended) });
+        Assert.Equal("", clicked);
+        // A slow tap does click, also while the other hand walks.
+        for (var i = 0; i < 40; i++) screen.Hold(TestScreen.Keys(Key.D) with { Touches = Thumbs(i == 0 ? TouchPhase.Began : i < 39 ? TouchPhase.Resting : TouchPhase.Ended) });
+        Assert.Equal("edgeedge", clicked);
+        // The next finger gets the number of a thumb in the very frame that tells of both.
+        for (var i = 0; i < 60; i++) screen.Hold(new() { Touches = [new(1, new(9, 9), i == 0 ? TouchPhase.Began : TouchPhase.Resting)] });
+        screen.Hold(new() { Touches = [new(1, new(9, 9), TouchPhase.Resting), new(2, new(9, 9), TouchPhase.Began)] });
+        screen.Hold(new() { Touches = [new(1, new(9, 9), TouchPhase.Resting), new(2, new(9, 9), TouchPhase.Ended)] });
+        screen.Hold(new() { Touches = [new(1, new(9, 9), TouchPhase.Ended), Thumbs(TouchPhase.Began)[0]] });
+        screen.Hold(new() { Touches = [Thumbs(TouchPhase.Resting)[0]] });
+        Assert.Equal(Screen.Size / 2, ZyrelUI.GetPointerPosition());
+        // Whoever moves a finger over the scene plays with it, whatever else comes down.
+        for (var i = 0; i < 60; i++) screen.Hold(new() { Touches = [new(5, new(9 + 5 * i, 9), i == 0 ? TouchPhase.Began : TouchPhase.Moved)] });
+        screen.Hold(new() { Touches = [new(5, new(304, 9), TouchPhase.Resting), Thumbs(TouchPhase.Began)[0]] });
+        Assert.Equal(new(304, 9), ZyrelUI.GetPointerPosition());
+
+        static Touch[] Thumbs(TouchPhase phase) => [new(1, Screen.Size / 2, phase), new(2, Screen.Size / 2, phase)];
     }
 
     [Fact]
