@@ -21,7 +21,7 @@ public static partial class ZyrelUI
     private static double lastPress, pressBefore, seenAt;
     private static bool isPointerDown;
 
-    /// <summary>Where a pointer pressed last, and before; null for keys.</summary>
+    /// <summary>Where a pointer pressed last, and before, or lay when a key did; null for keys alone.</summary>
     private static Vector2? place, placeBefore;
 
     /// <summary>Whether the last press was only a moment ago.</summary>
@@ -31,8 +31,12 @@ public static partial class ZyrelUI
     /// <param name="askedAt">In real time.</param>
     public static bool IsAnswer(double askedAt) => lastPress - BeginOfCalm(askedAt, pressBefore) > TimeToRead(askedAt, pressBefore, placeBefore, place);
 
-    /// <summary>To be told whenever an answer is lit. Whoever steers to one has seen them.</summary>
-    public static void NoteLitAnswer() => seenAt = lastPress == Clock.RealTime ? Clock.RealTime + SurpriseTime : 0;
+    /// <summary>To be told whenever an answer is lit. Whoever steers to one has seen them, and so has whoever had the mouse on it for long enough.</summary>
+    public static void NoteLitAnswer(SceneObject answer, double askedAt)
+    {
+        seenAt = 0;
+        if (lastPress == Clock.RealTime && !(WasLitByMouse(answer) && IsAnswer(askedAt))) seenAt = Clock.RealTime + SurpriseTime;
+    }
 
     /// <summary>From 0 to 1 as the moment passes that an answer needs: at 1, the next press is one.</summary>
     public static float ReadinessToAnswer(double askedAt) =>
@@ -42,6 +46,9 @@ public static partial class ZyrelUI
     /// <summary>A question may come up under a pointer that has only read on there: to its hand it is lit by pressing on, too.</summary>
     private static float TimeToRead(double askedAt, double press, Vector2? from, Vector2? to) =>
         press < askedAt && from is { } one && to is { } other && Vector2.Distance(one, other) < RestWidth ? CalmTime + SurpriseTime : CalmTime;
+
+    /// <summary>Where it was left while fingers played, it has lit nothing.</summary>
+    private static bool WasLitByMouse(SceneObject answer) => place is not null && UIEvents.Find(Pointer.Mouse)?.Over?.IsWithin(answer) == true;
 
     private static double BeginOfCalm(double askedAt, double press) => Math.Max(Math.Max(askedAt, seenAt), press);
 
@@ -53,7 +60,7 @@ public static partial class ZyrelUI
         var isSameClick = isPointerDown && Clock.RealTime - lastPress < CalmTime;
         var isClick = IsPointerPressed(input) && !isSameClick;
         if (isClick || (input.Pressed.Bits & ~steeringKeys.Bits) != 0 || ZyrelInput.IsAnyPadButtonDown)
-            (pressBefore, lastPress, placeBefore, place) = (lastPress, Clock.RealTime, place, isClick ? GetPointerPosition() : null);
+            (pressBefore, lastPress, placeBefore, place) = (lastPress, Clock.RealTime, place, isClick || IsPC && input.Mouse.IsPresent ? GetPointerPosition() : null);
         isPointerDown = input.Mouse.Held != 0 || input.Touches.Count > 0;
     }
 

@@ -103,12 +103,18 @@ public sealed partial class ZyrelUINaviGroup : Component
     public void SelectRecorded() => Select(localCurrentSelectable);
     public void Cancel() => Select(null);
 
-    /// <summary>What the mouse is on, or else the same as before.</summary>
-    public void SelectPointed()
+    /// <summary>Goes on from what the mouse has lit, or else from what was lit before. Where it was left while fingers played, it lights nothing.</summary>
+    public void SelectLit()
     {
         Gather();
         var over = UIEvents.Find(Pointer.Mouse)?.Over;
-        Select(selectables.Find(candidate => candidate.IsInteractable && over?.IsWithin(candidate.Object) == true) ?? localCurrentSelectable);
+        var lit = selectables.Find(candidate => candidate is { Interactable: true, State: not ControlState.Normal } && over?.IsWithin(candidate.Object) == true);
+        Select(lit ?? localCurrentSelectable);
+        if (!ZyrelInput.confirm || !IsActiveGroup) return;
+        // Some buttons are for the mouse alone. Whoever sees one lit and confirms means it all the same, and at once: many of them go with the mouse.
+        if ((over?.GetAbove<IStateView>() as Component)?.Get<Selectable>() is not { IsInteractable: true, State: not ControlState.Normal } button || button == lit) return;
+        ZyrelInput.MarkConsumed();
+        UIEvents.Submit(button.Object);
     }
 
     public void ClearLocalSelectedWithoutAffectingEventSystem()

@@ -7,8 +7,6 @@ public sealed class ZyrelUINaviHandler
     private ZyrelUINaviGroup? activeGroup;
     private Vector2 lastDirectionInput;
     private bool hasTriggeredMove;
-
-    /// <summary>The frame in which the player took up keys or a pad. That press was not meant for what it lights.</summary>
     private long takenUpFrame;
 
     private ZyrelUINaviHandler()
@@ -28,6 +26,9 @@ public sealed class ZyrelUINaviHandler
     public ZyrelUINaviGroup? ActiveGroup => activeGroup.Alive();
     public int ActiveGroupPriority => ActiveGroup?.priority ?? 0;
     public bool IsBlocked { get; private set; }
+
+    /// <summary>The player takes up keys or a pad by this press. It is for what the mouse has lit, and else only lights something.</summary>
+    public bool IsFirstKey => takenUpFrame == Frame.Number;
 
     /// <summary>The screen is black: no page may be turned behind it.</summary>
     public bool HasCanvasBlackout
@@ -75,11 +76,11 @@ public sealed class ZyrelUINaviHandler
         if (FindLeader() is { } leader && leader != activeGroup) Activate(leader);
         if (ActiveGroup is not { IsActiveGroup: true } group) return;
         group.NoteChoice();
-        if (hasTriggeredMove) group.UpdateNavi(direction);
+        if (hasTriggeredMove && ZyrelUI.IsController) group.UpdateNavi(direction);
         // What was selected may have left the screen: the last card of a hand.
         if (group.LocalSelected is { Object.ActiveInTree: true }) return;
         group.Gather();
-        if (group.alwaysSelects && ZyrelUI.IsController && takenUpFrame != Frame.Number && group.GetFirstAvailableSelectable() is { } first) group.Select(first);
+        if (group.alwaysSelects && ZyrelUI.IsController && !IsFirstKey && group.GetFirstAvailableSelectable() is { } first) group.Select(first);
     }
 
     /// <summary>The direction in the frame in which it was pressed, for screens that move something themselves.</summary>
@@ -147,7 +148,7 @@ public sealed class ZyrelUINaviHandler
             return;
         }
         takenUpFrame = Frame.Number;
-        ActiveGroup?.SelectPointed();
+        ActiveGroup?.SelectLit();
     }
 
     private void Activate(ZyrelUINaviGroup group)

@@ -14,7 +14,7 @@ public sealed class UnhurriedAnswer : Component, ISelection
     /// <summary>The same, or somebody has pressed on for so long that they mean it. Not for talks, where many do that for minutes.</summary>
     public bool IsInsistedOn => IsMeant || Clock.RealTime - askedAt > ZyrelUI.LongestHaste;
 
-    public void OnSelect() => ZyrelUI.NoteLitAnswer();
+    public void OnSelect() => ZyrelUI.NoteLitAnswer(Object, askedAt);
 
     public void OnDeselect() { }
 

@@ -114,6 +114,24 @@ public sealed class OptionTests : IDisposable
         Assert.Equal([1, 1], chosen);
     }
 
+    /// <summary>Once a second, after a mouse or a finger.</summary>
+    [Theory, InlineData(ZyrelInputMethod.PC), InlineData(ZyrelInputMethod.Touch)]
+    public void AnAnswerThatComesUpUnderARestingMouseIsNotTakenByTheNextKeysEither(ZyrelInputMethod before)
+    {
+        var resting = new InputFrame { Mouse = new() { IsPresent = true, Position = FirstAnswer } };
+        PressWith("mouse");
+        talk.Game.Input = resting;
+        Ask(conversation);
+        ZyrelUI.ZyrelInputMethod = before;
+        for (var presses = 0; presses < 2; presses++)
+        {
+            Show(resting with { Pressed = TestScreen.Keys(Key.Space).Pressed });
+            talk.Game.Input = resting;
+            talk.Game.RunSeconds(1);
+        }
+        Assert.Equal([1], chosen);
+    }
+
     [Fact]
     public void AWornButtonThatClicksTwiceAnswersOnce()
     {
@@ -121,6 +139,14 @@ public sealed class OptionTests : IDisposable
         var down = mouse with { Pressed = MouseButtons.Left, Held = MouseButtons.Left };
         Show(new() { Mouse = down }, new() { Mouse = down with { Released = MouseButtons.Left } }, new() { Mouse = mouse with { Released = MouseButtons.Left } });
         Assert.Equal([1], chosen);
+    }
+
+    [Fact]
+    public void WhatTheMouseHoldsDownIsNoAnswerOnceKeysLightAnotherOne()
+    {
+        var mouse = new MouseState { IsPresent = true, Position = FirstAnswer, Held = MouseButtons.Left };
+        Show(new() { Mouse = mouse with { Pressed = MouseButtons.Left } }, TestScreen.Keys(Key.Down) with { Mouse = mouse }, new() { Mouse = mouse with { Held = default, Released = MouseButtons.Left } });
+        Assert.Empty(chosen);
     }
 
     [Fact]

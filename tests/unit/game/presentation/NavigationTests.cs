@@ -191,6 +191,28 @@ public class NavigationTests
         Assert.Equal("a", clicked);
     }
 
+    /// <summary>Such as the corner of a page. Only that first press is for it.</summary>
+    [Fact]
+    public void TheFirstKeyUsesWhatTheMouseHasLit_AlsoWhereKeysCannotChooseIt()
+    {
+        using var screen = new TestScreen();
+        screen.Game.Make("Bridge").Add<FrameworkEventHandler>();
+        var (page, corner) = (screen.Button("page"), screen.Button("corner", 200));
+        corner.Object.Add<StateLooks>(looks => looks.Face = corner.Object.Add<HitArea>());
+        screen.Group(0, page).alwaysSelects = true;
+        var clicked = "";
+        page.OnClick.Add(() => clicked += "page ");
+        corner.OnClick.Add(() => clicked += "corner ");
+        var mouse = new InputFrame { Mouse = new() { IsPresent = true, Position = corner.Object.Rect!.ScreenArea.Center } };
+        for (var i = 0; i < 2; i++) screen.Hold(mouse);
+        for (var i = 0; i < 2; i++)
+        {
+            screen.Hold(TestScreen.Keys(Key.Space) with { Mouse = mouse.Mouse });
+            screen.Hold(mouse);
+        }
+        Assert.Equal("corner page ", clicked);
+    }
+
     [Fact]
     public void AQuestionLeavesTheSelectionBehindItAlone()
     {
