@@ -9,8 +9,11 @@ public sealed partial class ZyrelInteractionSystem
     /// <summary>What was used last, and where one stops for it.</summary>
     private (Hotspot? Thing, Vector3 Place) lastUse;
 
-    /// <summary>What keys and pads would have used last. Whoever takes an item in hand thinks of this first.</summary>
+    /// <summary>What keys and pads would have used last, or what the mouse was on when they took over. Whoever takes an item in hand thinks of this first.</summary>
     private Hotspot? lastLit;
+
+    /// <summary>Where the player has last clicked into the scene, and on what. Clicks that go on in a talk are for nothing there.</summary>
+    private (Hotspot? Thing, Vector2 Place) lastClick;
 
     private void DetectHotspots(Transform? player)
     {
@@ -28,7 +31,9 @@ public sealed partial class ZyrelInteractionSystem
                 if (ZyrelUI.CheckDirectMoveVectorNotZero()) lastUse = default;
                 RefreshNearbyHotspotSensors(player, canBeActive: false);
                 // While the keys are for something else, nothing here says that it can be used.
-                if (StageUI.Current is not { IsNaviGroupActive: false }) Hotspot.Active = lastLit = GetNearestActiveHotspot();
+                if (StageUI.Current is { IsNaviGroupActive: false }) break;
+                // The first key is for what the mouse is on. Where that is nothing, the player has come for the nearest thing.
+                Hotspot.Active = lastLit = (ZyrelUINaviHandler.Instance.IsFirstKey ? lastLit : null) ?? GetNearestActiveHotspot();
                 break;
             case HotspotDetectionMode.FocusNearest when player is not null:
                 Hotspot.Active = FindChosenHotspot(player);
@@ -68,7 +73,11 @@ public sealed partial class ZyrelInteractionSystem
     /// <summary>Remembers what a press began on, until the pointer leaves it.</summary>
     private void FollowPress(Hotspot? pointed)
     {
-        if (ZyrelUI.CheckInteractionButtonJustPressed() || ZyrelUI.CheckTouchJustBegan(nonBlocking: true)) hotspotOnPress = pointed;
+        if (ZyrelUI.CheckInteractionButtonJustPressed() || ZyrelUI.CheckTouchJustBegan(nonBlocking: true))
+        {
+            hotspotOnPress = pointed;
+            if (IsSceneOpen) lastClick = (pointed, PlayerInput.Control.Pointer);
+        }
         else if (pointed != hotspotOnPress) hotspotOnPress = null;
     }
 

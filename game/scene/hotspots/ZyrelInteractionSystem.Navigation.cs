@@ -54,7 +54,8 @@ public sealed partial class ZyrelInteractionSystem
         {
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceHide);
             sensor.SetTargetIndicator(false);
-            if (sensor.CachedDistance >= reach || !CanBeUsedNow(sensor.Hotspot) || !IsWorthATry(sensor.Hotspot)) continue;
+            // In the past, the mouse may have been on something farther off.
+            if (sensor.CachedDistance >= reach && !(IsRewriting && sensor.Hotspot == lastLit) || !CanBeUsedNow(sensor.Hotspot) || !IsWorthATry(sensor.Hotspot)) continue;
             // Nobody can walk there now.
             if (IsRewriting && !sensor.Hotspot.IsInSight) continue;
             sensor.UpdateSensor(probe, HotspotSensor.StateOverrideMode.ForceVisible);

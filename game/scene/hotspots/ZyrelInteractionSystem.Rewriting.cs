@@ -36,6 +36,8 @@ public sealed partial class ZyrelInteractionSystem
         if (isOpen && detectionMode == HotspotDetectionMode.FocusNearest)
         {
             RefreshNaviCandidates(probe);
+            // Whoever has the mouse on it may hold it down at once.
+            if (ZyrelUINaviHandler.Instance.IsFirstKey && lastLit is not null) navi.SelectFirstSelectable();
             pointed = pressed = navi.LocalSelected is HotspotSensorUI marker && sensors.TryGetValue(marker.ID, out var chosen) ? chosen.Hotspot : null;
         }
         else if (isOpen)

@@ -114,12 +114,17 @@ public sealed partial class ZyrelInteractionSystem : Component
         PlayerCursor.SelectedIcon = PlayerCursor.NoIcon;
     }
 
-    /// <summary>What the mouse has taken in hand, keys put back. The key that does so does nothing else.</summary>
+    /// <summary>Keys go on from what the mouse is on. What it has taken in hand they use there by "confirm", and else put back. The key that does so does nothing else.</summary>
     private void OnInputMethodChange()
     {
-        lastLit = null;
+        var isFromMouse = ZyrelUI.IsController && detectionMode == HotspotDetectionMode.Hover;
+        lastLit = isFromMouse ? GetRaycastingHotspot() : null;
+        // Below a mouse that still lies where it has clicked, the camera may have brought something else since.
+        if (!IsRewriting && lastLit != lastClick.Thing && Vector2.Distance(PlayerInput.Control.Pointer, lastClick.Place) < ZyrelUI.MouseWay) lastLit = null;
         var wasHolding = SelectedItem is not null;
-        SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: true);
+        if (wasHolding && lastLit is not null && ZyrelInput.confirm) Use(lastLit, useItem: true, usesItself: false);
+        // An item that the mouse has only lifted stays lifted for "confirm", which takes it.
+        SetNaviGroupMode(naviGroupMode, cancelInvBarFocusIfNone: wasHolding || !isFromMouse || !ZyrelInput.confirm);
         if (wasHolding && SelectedItem is null) ZyrelInput.MarkConsumed();
     }
 }

@@ -58,10 +58,16 @@ public class HotspotUseTests
     public void KeysUseTheNearestThingInReach()
     {
         using var stage = new TestStage();
-        stage.Put("hook", 1.5f);
+        var hook = stage.Put("hook", 1.5f);
         stage.Put("chart", -1);
-        stage.Put("barrel", 3);
+        var barrel = stage.Put("barrel", 3);
         stage.Hit(Key.Space);
+        Assert.Equal(["use chart"], stage.Take());
+        // Who has clicked on the floor means what that led to, whatever the camera brings below the mouse meanwhile.
+        hook.Object.Active = false;
+        stage.Tip(hook);
+        hook.Object.Active = true;
+        stage.Play(stage.Game.Input with { Pressed = TestScreen.Keys(Key.Space).Pressed });
         Assert.Equal(["use chart"], stage.Take());
         // A scene may do without a HUD.
         StageUI.Current!.Object.Destroy();
@@ -72,6 +78,15 @@ public class HotspotUseTests
         stage.Game.Run(2);
         stage.Hit(Key.Space);
         Assert.Empty(stage.Take());
+        // Outside of the window the mouse is on nothing.
+        stage.Point(barrel);
+        stage.Play(new() { Mouse = stage.Game.Input.Mouse with { IsPresent = false }, Pressed = TestScreen.Keys(Key.Space).Pressed });
+        Assert.Empty(stage.Take());
+        // What the mouse has lit is meant, however near something else is.
+        stage.Point(hook);
+        stage.Point(barrel);
+        stage.Play(stage.Game.Input with { Pressed = TestScreen.Keys(Key.Space).Pressed });
+        Assert.Equal(["use barrel"], stage.Take());
     }
 
     [Fact]
@@ -105,7 +120,8 @@ public class HotspotUseTests
     public void ThePressThatEndsATalkUsesNothing()
     {
         using var stage = new TestStage();
-        var hook = stage.Put("hook", 0);
+        stage.Put("chart", 0);
+        var hook = stage.Put("hook", 1.5f);
         ZyrelRuntimeTranscript.RunActionListWithTranscript(">>korrin/end\nSorry.");
         stage.Game.RunSeconds(2);
         Assert.False(StateHandler.InGameplay);
@@ -120,6 +136,9 @@ public class HotspotUseTests
         stage.Game.RunSeconds(1);
         Assert.True(StateHandler.InGameplay);
         Assert.Empty(stage.Take());
+        // The mouse has lit it since, and the next key is for that.
+        stage.Play(stage.Game.Input with { Pressed = TestScreen.Keys(Key.Space).Pressed });
+        Assert.Equal(["use hook"], stage.Take());
     }
 
     [Fact]
@@ -141,6 +160,11 @@ public class HotspotUseTests
         stage.Click(rack);
         Assert.Equal(["oar on rack"], stage.Take());
         Assert.Null(Inventory.Selected);
+        // The first key is for what the mouse has lit.
+        stage.Game.Run(2);
+        Inventory.Select(oar.Id);
+        stage.Play(stage.Game.Input with { Pressed = TestScreen.Keys(Key.Space).Pressed });
+        Assert.Equal(["oar on rack"], stage.Take());
     }
 
     [Fact]
@@ -347,7 +371,7 @@ public class HotspotUseTests
     public void OnlyWhatIsHeldIsPutIntoThePast()
     {
         using var stage = new TestStage();
-        var (hook, chart) = (stage.Put("hook", -1), stage.Put("chart", 1));
+        var (hook, chart) = (stage.Put("hook", -1), stage.Put("chart", 3.5f));
         var held = new List<Hotspot?>();
         stage.System.selectRewriteTargetDelegate = held.Add;
         stage.System.SetRewriteMode(true);
@@ -363,15 +387,15 @@ public class HotspotUseTests
         stage.Release(chart);
 
         // A tap on a touchpad is over before the next frame.
-        stage.Tip(hook);
+        stage.Tip(chart);
         stage.Game.Run(3);
         Assert.Null(held[^1]);
 
-        // A pad may be unplugged while its button is held.
+        // A pad goes on from what the mouse is on, however far off that is, and may be unplugged while its button is held.
+        stage.Korrin.Transform.Position = new(-3.5f, 0, 0);
         var pad = new PadState("pad", PadButtons.South, PadButtons.South, default, default, default);
-        stage.Play(new() { Pads = [pad] });
-        stage.Play(new() { Pads = [pad] });
-        Assert.NotNull(held[^1]);
+        stage.Play(stage.Game.Input with { Pads = [pad] });
+        Assert.Equal(chart, held[^1]);
         stage.Game.Run(3);
         Assert.Null(held[^1]);
         stage.System.SetRewriteMode(false);

@@ -572,6 +572,7 @@ public class HudTests
     public void FromItemToItemTheMouseIsAlwaysToldWhatAClickDoes()
     {
         using var stage = new TestStage();
+        stage.Put("chart", 0);
         var bar = StageUI.Current!.inventoryBar;
         foreach (var id in (int[])[1, 2]) Inventory.Add(new InventoryItem { Id = id });
         stage.Game.Run();
@@ -581,6 +582,9 @@ public class HudTests
             stage.Game.RunSeconds(0.5);
             Assert.True(bar.focusIcon.Object.Active);
         }
+        // So does a key, whatever else is near.
+        stage.Play(stage.Game.Input with { Pressed = TestScreen.Keys(Key.Space).Pressed });
+        Assert.Equal((2, 0), (Inventory.Selected?.Id, stage.Diary.Count));
     }
 
     [Fact]
