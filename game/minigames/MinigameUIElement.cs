@@ -78,7 +78,8 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
         if (!IsInteractable || !IsCard && !(GoesAlong && isPicked)) return;
         PutBack();
         OnStateChanged(State, atOnce: true);
-        foreach (var part in Object.Children) loose.Add((part.Rect!, part.Rect!.Anchored));
+        // Its light may still be shaking.
+        foreach (var part in Object.Children) loose.Add((part.Rect!, part.Rect == focusImage?.Rect ? litPlace : part.Rect!.Anchored));
     }
 
     public void OnDrag(Pointer pointer)
@@ -90,13 +91,15 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
     public void OnEndDrag(Pointer pointer)
     {
         var other = pointer.Over?.GetAbove<MinigameUIElement>();
-        if (onDrop is null && (other == this || IsCard && rectTransform.FromScreen(pointer.Position).Y > rectTransform.Area.Max.Y))
+        // A key that ends the pull has not let go of it here. One that was down all the while ends nothing.
+        var isLetGo = !ZyrelUINaviHandler.Instance.IsFirstKey;
+        if (isLetGo && onDrop is null && (other == this || IsCard && rectTransform.FromScreen(pointer.Position).Y > rectTransform.Area.Max.Y))
         {
             PutBack();
             ForceClick();
             return;
         }
-        if (other != this || IsPulledOn) onDrop?.Invoke(other);
+        if (isLetGo && (other != this || IsPulledOn)) onDrop?.Invoke(other);
         if (loose.Count == 0) return;
         // As the piece itself slides to where it belongs now: let go there, it seems to stay.
         var from = pulledBy;
@@ -130,11 +133,11 @@ public sealed class MinigameUIElement : HoverableUI, IPointerClick, IPointerDrag
         if (Get<Animator>() is { } animator && animator.HasParameter("highlighted")) animator.SetBool("highlighted", isIn);
     }
 
-    /// <summary>What the mouse has lit does not stay so under a finger.</summary>
+    /// <summary>What the mouse has lit does not stay so under a finger. For keys it does, also while it rests.</summary>
     public override void OnInputMethodChange()
     {
         base.OnInputMethodChange();
-        LightUp();
+        if (IsInteractable || ZyrelUI.IsTouch) LightUp();
     }
 
     /// <summary>What was picked up hovers over its place.</summary>

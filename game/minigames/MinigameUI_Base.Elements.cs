@@ -32,6 +32,8 @@ public abstract partial class MinigameUI_Base
     /// <summary>Whoever takes up another device begins anew. If that was by the key for "back", it has done enough.</summary>
     protected virtual void OnInputMethodChange()
     {
+        // "Confirm" is a click on what the mouse has lit, also with something in hand.
+        if (ZyrelInput.confirm && (ZyrelInput.IsConsumed || UIEvents.Selected is not null)) return;
         if (StepBack() && ZyrelInput.cancel) ZyrelInput.MarkConsumed();
         SetSelectedElement(null);
     }

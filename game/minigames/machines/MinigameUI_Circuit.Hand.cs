@@ -35,8 +35,8 @@ public sealed partial class MinigameUI_Circuit
         // Whoever takes up the keys to turn the part under the buttons does so at once. "Confirm" only sends the buttons away.
         var next = currentDraggingPart?.button ?? (ZyrelInput.confirm ? null : slots[currentActionPart!.Slot]);
         ShowActions(null);
-        Carry(null);
         if (ZyrelUI.IsController) navi.Select(next);
+        Carry(null);
         return true;
     }
 
@@ -48,6 +48,12 @@ public sealed partial class MinigameUI_Circuit
         else if (currentDraggingPart is { } part) PutIn(part, element);
         else if (IsFinished || PartIn(slots.IndexOf(element)) is not { } there) return;
         else if (!ZyrelUI.IsController) ShowActions(there);
+        // The mouse is still where it has put the part in. Nobody wants it out again by that.
+        else if (there == currentActionPart)
+        {
+            ShowActions(null);
+            element.SetFocusImage(true);
+        }
         else
         {
             TakeOut(there);
@@ -120,6 +126,12 @@ public sealed partial class MinigameUI_Circuit
         ZyrelSoundManager.TriggerSound("typewriter_eject");
         part.Rotate(clockwise, this, () => ShowCurrent(slots.Count));
         if (!part.IsInstalled) return;
+        // Keys need no buttons for that, and go on from the part.
+        if (ZyrelUI.IsController)
+        {
+            ShowActions(null);
+            navi.Select(slots[part.Slot]);
+        }
         SaveData();
         ShowCurrent(part.Slot);
     }

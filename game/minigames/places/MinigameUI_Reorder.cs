@@ -17,12 +17,6 @@ public abstract class MinigameUI_Reorder : MinigameUI
         return base.StepBack();
     }
 
-    protected override void OnClickElement(MinigameUIElement element)
-    {
-        if (selectedElement is null && ZyrelUI.IsController) undoElemOrderList = board.Order;
-        base.OnClickElement(element);
-    }
-
     /// <summary>While one walks, there is nothing else to choose.</summary>
     protected override void SetSelectedElement(MinigameUIElement? element)
     {
@@ -34,7 +28,9 @@ public abstract class MinigameUI_Reorder : MinigameUI
 
     protected override void OnUpdate()
     {
-        if (undoElemOrderList is null || selectedElement is not { } walker || !layer.Leads) return;
+        if (!ZyrelUI.IsController || selectedElement is not { } walker || !layer.Leads) return;
+        // Also one that the mouse has picked, if the first key was for something else.
+        undoElemOrderList ??= board.Order;
         if (layer.Takes(ZyrelInput.confirm)) OnClickElement(walker);
         else Walk(walker, MathF.Sign(Vector2.Dot(ZyrelUINaviHandler.Instance.GetNaviInput(), Forward)));
     }

@@ -36,6 +36,25 @@ public sealed class MachineTests : IDisposable
         Assert.Equal(expected, ZData.Runtime.stageSession.GetMinigameSave(key)!.data);
     }
 
+    /// <summary>The mouse has just put a part in, and has brought the buttons over it.</summary>
+    [Theory, InlineData("Place2", "x/1-0/x"), InlineData("Clockwise", "x/1-3/x")]
+    public void KeysGoOnFromThePartThatTheMouseHasPutIn(string pointed, string expected)
+    {
+        foreach (var id in (int[])[101, 102, 103]) Inventory.Add(id);
+        var screen = stage.OpenMinigame("circuit");
+        foreach (var name in (string[])["fuse", "Place2"]) Find(name).ForceClick();
+        stage.Game.RunSeconds(0.5);
+        var mouse = new MouseState { IsPresent = true, Position = Find(pointed).rectTransform.ScreenArea.Center };
+        stage.Play(new() { Mouse = mouse });
+        stage.Play(TestScreen.Keys(Key.Space) with { Mouse = mouse });
+        stage.Game.Input = new() { Mouse = mouse };
+        stage.Game.Run(2);
+        Assert.Equal(expected, ZData.Runtime.stageSession.GetMinigameSave("circuit")!.data);
+        Assert.Equal((Find("Place2"), true), (screen.Get<ZyrelUINaviGroup>()!.LocalSelected, Find("Place2").focusImage!.Enabled));
+
+        MinigameUIElement Find(string name) => screen.GetAllBelow<MinigameUIElement>(withInactive: true).Single(piece => piece.Object.Name == name);
+    }
+
     /// <summary>What has fallen out of it stays out; any other valve is as it was turned last.</summary>
     [Theory, InlineData(true, "open"), InlineData(false, "closed")]
     public void AValveCanBeClosedAgain(bool staysOpen, string expected)

@@ -5,6 +5,7 @@ public sealed class PlacesTests : IDisposable
     private readonly TestStage stage = new();
     private readonly List<string> told = [];
     private SceneObject screen;
+    private MouseButtons heldBefore;
 
     public void Dispose() => stage.Dispose();
 
@@ -29,6 +30,12 @@ public sealed class PlacesTests : IDisposable
             stage.Hit(key);
             stage.Game.Run(2);
         }
+    }
+
+    private void Mouse(Vector2 place, MouseButtons held, params ReadOnlySpan<Key> keys)
+    {
+        stage.Play(TestScreen.Keys(keys) with { Mouse = new() { IsPresent = true, Position = place, Held = held, Pressed = held & ~heldBefore, Released = heldBefore & ~held } });
+        heldBefore = held;
     }
 
     private static string? Kept(string name) => ZData.Runtime.stageSession.GetMinigameSave(name)?.data;
@@ -87,6 +94,51 @@ public sealed class PlacesTests : IDisposable
         Assert.Equal(to.X, Seen().X, 1f);
 
         Vector2 Seen() => Piece("a").Object.Find("Face")!.Rect!.ScreenArea.Center;
+    }
+
+    /// <summary>With a mouse in one hand and the keys under the other.</summary>
+    [Theory]
+    [InlineData(true, null)]
+    [InlineData(false, "c/b/a/d")]
+    public void KeysEndAPull_AndConfirmWhatTheMouseHasLit(bool pulls, string? expected)
+    {
+        Open("timetable");
+        stage.Game.RunSeconds(1);
+        var (from, to) = (Piece("a").rectTransform.ScreenArea.Center, Piece("c").rectTransform.ScreenArea.Center);
+        Mouse(from, MouseButtons.Left);
+        if (!pulls) Mouse(from, MouseButtons.None);
+        Mouse(to, heldBefore);
+        Mouse(to, heldBefore, pulls ? Key.Down : Key.Space);
+        stage.Game.Input = new() { Mouse = new() { IsPresent = true, Position = to, Held = heldBefore } };
+        stage.Game.RunSeconds(0.4);
+        Assert.Equal(pulls ? from.Y : to.Y, Piece("a").Object.Find("Face")!.Rect!.ScreenArea.Center.Y, 1f);
+        Mouse(to, MouseButtons.None);
+        Assert.Equal(expected, Kept("timetable"));
+    }
+
+    [Fact]
+    public void AKeyThatWasDownAllTheWhileEndsNoPull()
+    {
+        Open("timetable");
+        var (from, to) = (Piece("a").rectTransform.ScreenArea.Center, Piece("c").rectTransform.ScreenArea.Center);
+        Mouse(from, MouseButtons.None, Key.Right);
+        Mouse(from, MouseButtons.Left, Key.Right);
+        Mouse(to, MouseButtons.Left, Key.Right);
+        Mouse(to, MouseButtons.None, Key.Right);
+        Assert.Equal("c/b/a/d", Kept("timetable"));
+    }
+
+    /// <summary>The knob says no as long as a capsule is in hand.</summary>
+    [Fact]
+    public void KeysWalkOnWithWhatTheMouseHasPicked()
+    {
+        Open("gashapon");
+        Press("a");
+        var knob = screen.GetAllBelow<Button>().Single(static button => button.Object.Name == "Knob").Object.Rect!.ScreenArea.Center;
+        Mouse(knob, MouseButtons.None);
+        Mouse(knob, MouseButtons.None, Key.Space);
+        Hit(Key.Right);
+        Assert.Equal("b/a/c/d", Kept("gashapon"));
     }
 
     /// <summary>Whoever takes up another device has not put the piece down.</summary>
