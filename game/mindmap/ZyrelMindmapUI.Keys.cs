@@ -156,7 +156,8 @@ public sealed partial class ZyrelMindmapUI
     {
         RefreshCursor();
         var piece = grid.GetTopPieceByXY(controllerCursorXY);
-        matLayer.Navi.Select(piece);
+        // The mouse may just have put back what keys held. Its board has no cursor.
+        matLayer.Navi.Select(ZyrelUI.IsController ? piece : null);
         var press = piece is null || piece.refNode.IsQED && refMap.isChaosMode ? "" : piece.refNode.IsQED ? "Confirm:$<Btip-Navigate>/" : "Confirm:$<Btip-PickEvent>/";
         matLayer.Navi.SetInputTips(press + (shelf.EnumeratePieces().Any() ? "Switch:$<Btip-EventCandidates>/" : "") + "BookNavigator:$<Btip-Help>/Move:$<Btip-MoveCursor>");
     }

@@ -57,7 +57,10 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
     public void OnClickClose()
     {
         if (!canvasGroup.Interactable) return;
+        var isHolding = shelf.IsHolding || grid.IsHolding;
         LetGo();
+        // X goes back while the mouse still pulls. That wants the card back, and not the board gone.
+        if (isHolding) return;
         this.SaveChanges();
         entrance.Animate(isComing: false, closeDelegate);
     }
@@ -106,6 +109,8 @@ public sealed partial class ZyrelMindmapUI : Component, IThinkingScreen
         if (!isOnMat) return;
         var laid = refSave.Place(card, cell);
         grid.Refresh();
+        // What a finger took can still be read, and stays lit as long.
+        if (ZyrelUI.IsTouch) grid.GetPiece(card)?.NotifyHover(true);
         OnDrop(laid);
     }
 

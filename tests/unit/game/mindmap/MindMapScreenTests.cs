@@ -16,14 +16,14 @@ public class MindMapScreenTests
         Assert.Null(map.shelf.GetPiece(3));
     }
 
-    [Theory, InlineData(Key.Right), InlineData(Key.Escape)]
+    [Theory, InlineData(Key.Right), InlineData(Key.Escape), InlineData(Key.X)]
     public void WhoeverTakesUpTheKeysInTheMiddleOfADragPutsTheCardBack(Key key)
     {
         using var screen = new TestScreen();
         var map = Open(screen);
         var card = map.shelf.GetPiece(3)!.rectTransform.ToScreen();
         Hold(screen, card, card, card + new Vector2(0, -300));
-        screen.Press(TestScreen.Keys(key));
+        screen.Hold(TestScreen.Keys(key) with { Mouse = Input.Current.Mouse });
         screen.Hold(InputFrame.Empty);
         Assert.False(Board.HasOnMap(3));
         Assert.NotNull(map.shelf.GetPiece(3));
@@ -188,16 +188,29 @@ public class MindMapScreenTests
         Assert.Equal(3, map.infoCard.mainPiece.ID);
     }
 
-    [Fact]
-    public void WhoeverTakesUpTheKeysReadsAboutTheCardUnderTheCursor()
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoeverTakesUpTheKeysReadsAboutTheCardUnderTheCursor(bool wasAtTheLine)
     {
         using var screen = new TestScreen();
         Board.Place(3, default);
         var map = Open(screen);
+        screen.Hold(InputFrame.Empty);
+        if (wasAtTheLine) screen.Press(TestScreen.Keys(Key.Tab));
         Hold(screen, map.shelf.GetPiece(4)!.rectTransform.ToScreen());
         screen.Press(TestScreen.Keys(Key.Space));
         screen.Game.RunSeconds(0.5);
         Assert.Equal((true, 3), (map.infoCard.Object.Active, map.infoCard.mainPiece.ID));
+    }
+
+    [Fact]
+    public void TheCrossThatTheMouseHasLitCanBeConfirmed()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen);
+        var mouse = new MouseState { IsPresent = true, Position = map.closeButton.Object.Rect!.ScreenArea.Center };
+        screen.Hold(new() { Mouse = mouse });
+        screen.Hold(TestScreen.Keys(Key.Space) with { Mouse = mouse });
+        Assert.False(map.canvasGroup.Interactable);
     }
 
     [Theory, InlineData(4), InlineData(3)]
