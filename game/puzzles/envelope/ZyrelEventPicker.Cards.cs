@@ -73,7 +73,9 @@ public sealed partial class ZyrelEventPicker
         var next = (Array.IndexOf(entry.Options, entry.Event.overrideOptionID) + 1) % entry.Options.Length;
         events[IndexOf(place)] = entry with { Event = entry.Event with { overrideOptionID = entry.Options[next] } };
         Fill(place);
-        OnHoverStamp(place, isIn: true);
+        // A key can turn a card that the mouse has left. It goes on from there.
+        if (ZyrelUI.IsController) layer.Navi.Select(cards[place]);
+        cards[place].RefreshHoverState();
     }
 
     private void Say(string? text) => infoText.Words = text ?? (events.Count == 0 ? emptyText : stage.StageInfo?.stageName ?? "");

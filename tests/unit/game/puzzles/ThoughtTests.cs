@@ -73,6 +73,25 @@ public class ThoughtTests
         Assert.Equal(topic.refStage.StageInfo!.stageName, envelope.infoText.Words);
     }
 
+    /// <summary>Also when the mouse has left it: two cards would be lit, and only the first press would turn it.</summary>
+    [Fact]
+    public void KeysGoOnFromTheCardThatTheyTurn()
+    {
+        using var screen = new TestScreen();
+        var stage = new StageIDPair(1, 1);
+        foreach (var option in (int[])[10, 20]) stage.GetOrCreateStageSave!.SetStoryEventActive(2, option);
+        var envelope = new Template("thinking/envelope").Make<ZyrelEventPicker>(screen.Canvas);
+        envelope.Init(Thoughts.GetTopic(1)!, [stage], isForReasoning: true);
+        envelope.ToggleUI(true);
+        screen.Game.RunSeconds(1);
+        screen.Hold(InputFrame.Empty);
+        var card = envelope.Object.GetAllBelow<StageEventStamp>()[1];
+        card.NotifyHover(true);
+        card.NotifyHover(false);
+        screen.Press(TestScreen.Keys(Key.Tab));
+        Assert.Same(card, envelope.layer.Navi.LocalSelected);
+    }
+
     [Fact]
     public void AWayThatTheStoryHasNoMoreLeavesTheCardOfTheEvent()
     {
