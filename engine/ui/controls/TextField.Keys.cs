@@ -32,7 +32,7 @@ public sealed partial class TextField
         if (input.Repeated.IsEmpty) return false;
         var selects = input.Held[Key.LeftShift] || input.Held[Key.RightShift];
         if (input.Held[Key.LeftControl] || input.Held[Key.RightControl]) return PressWithControl(input.Repeated);
-        if (input.Pressed[Key.Escape]) Leave();
+        if (input.Pressed[Key.Escape]) Finish();
         else if (input.Repeated[Key.Enter]) Enter();
         else if (input.Repeated[Key.Backspace]) editor.Erase(-1);
         else if (input.Repeated[Key.Delete]) editor.Erase(1);
@@ -61,9 +61,16 @@ public sealed partial class TextField
         if (IsMultiline) editor.Insert("\n", MaxLength);
         else
         {
-            Leave();
+            Finish();
             OnEnter.Invoke(Value);
         }
+    }
+
+    /// <summary>With a mouse in hand, only what it is on stays lit.</summary>
+    private void Finish()
+    {
+        if (ShowsHover) UIEvents.Selected = null;
+        Leave();
     }
 
     private void StepLine(int up, bool selects)

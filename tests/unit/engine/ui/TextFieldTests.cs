@@ -93,7 +93,7 @@ public sealed class TextFieldTests : IDisposable
         Assert.True(UIEvents.IsTyping);
         Assert.Equal([" "], entered);
         ui.Game.Run();
-        Assert.False(UIEvents.IsTyping);
+        Assert.Equal((false, null), (UIEvents.IsTyping, UIEvents.Selected));
 
         field.Focus();
         ui.Click(550, 50);
