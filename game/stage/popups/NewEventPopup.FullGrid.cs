@@ -19,6 +19,10 @@ public sealed partial class NewEventPopup
     public Template? effectChainUITemplate;
 
     private IEnumerable<StageEventStamp> fullGridStamps = [];
+
+    /// <summary>What led to the chosen card can be seen.</summary>
+    private bool hasMore;
+
     private InfoBoxStacker infoBoxStacker => field ??= new(infoBoxTemplate, infoBoxContainer, infoBoxYOffset);
 
     private void InitFullStoryGrid()
@@ -55,6 +59,8 @@ public sealed partial class NewEventPopup
     private IEnumerator CloseFullGrid()
     {
         ZyrelSoundManager.TriggerSound("eventgrid_dismiss");
+        // What there is to do now stands at the edge before that can be seen again.
+        StageUI.Current?.RefreshQuestNote();
         infoBoxStacker.SetInfoText(null);
         FadeBackground(Dimmed, 0, 0.2f);
         FadeFullGrids(fadeIn: false);
@@ -74,12 +80,15 @@ public sealed partial class NewEventPopup
     private void OnHoverQuestEvent(StageQuestEvent? ev, bool isExtraStamp)
     {
         infoBoxStacker.SetInfoText(!isFullGridShown || ev is null || refStageIDPair.StageInfo is not { } stage ? null : [stage.GetQuestEventText(ev, isExtraStamp)]);
-        ExplainButtons(isExtraStamp && ev is { IsEffect: true });
+        hasMore = isExtraStamp && ev is { IsEffect: true };
+        ExplainButtons();
     }
 
-    /// <param name="hasMore">What led to the chosen card can be seen.</param>
-    private void ExplainButtons(bool hasMore) => layer.Navi.SetInputTips(
-        !isFullGridShown ? "" : hasMore ? "Move:$<Btip-Select>/Cancel:$<Btip-GoOn>/Confirm:$<Btip-ShowEffect>" : "Move:$<Btip-Select>/Confirm:$<Btip-GoOn>");
+    protected override void ExplainButtons()
+    {
+        if (!isFullGridShown) base.ExplainButtons();
+        else layer.Navi.SetInputTips("Move:$<Btip-Select>" + (!IsWayOnOpen ? "" : hasMore ? "/Cancel:$<Btip-GoOn>/Confirm:$<Btip-ShowEffect>" : "/Confirm:$<Btip-GoOn>"));
+    }
 
     private void OnClickShowEffect(StageQuestEvent? ev, bool isExtraStamp)
     {

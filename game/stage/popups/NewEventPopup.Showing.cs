@@ -41,7 +41,9 @@ public sealed partial class NewEventPopup
         }
 
         canvasGroup.Interactable = true;
+        SetWayOn(true);
         while (!IsReadThrough()) yield return null;
+        SetWayOn(false);
         canvasGroup.Interactable = false;
         if (popupType == PopupType.StoryEvent)
         {
@@ -58,13 +60,13 @@ public sealed partial class NewEventPopup
         storyFullGrid.MuteHover = questFullGrid.MuteHover = false;
         Foreground.ShowCursor(this, true);
         layer.Navi.SetCandidates(fullGridStamps);
-        ExplainButtons(hasMore: false);
+        ExplainButtons();
         if (NotifyCallbackWhen == CallbackPhase.ShowFullGrid) NotifyEnd();
         if (refQuestEvent is not null) OnHoverQuestEvent(refQuestEvent, isExtraStamp: false);
         yield return WaitForReader(hasWords: refQuestEvent is not null);
 
         canvasGroup.Interactable = isFullGridShown = false;
-        ExplainButtons(hasMore: false);
+        ExplainButtons();
         Foreground.ShowCursor(this, false);
         yield return CloseFullGrid();
         ZData.Runtime.stageSession.tempEventSave.ClearNewQuestEventIDs();

@@ -11,6 +11,7 @@ public abstract class NewsPopup : PopupBox, IPointerClick
     private bool hasClickedMask;
 
     protected Layer layer { get; private set; }
+    protected bool IsWayOnOpen { get; private set; }
 
     public override void Initialize()
     {
@@ -46,8 +47,19 @@ public abstract class NewsPopup : PopupBox, IPointerClick
     {
         if (hasWords) yield return RoutineYields.WaitForSeconds(ReadingTime);
         hasClickedMask = false;
+        SetWayOn(true);
         while (!hasClickedMask) yield return null;
+        SetWayOn(false);
     }
+
+    /// <summary>How to go on is explained as long as a press does.</summary>
+    protected void SetWayOn(bool isOpen)
+    {
+        IsWayOnOpen = isOpen;
+        ExplainButtons();
+    }
+
+    protected virtual void ExplainButtons() => layer.Navi.SetInputTips(IsWayOnOpen ? "Confirm:$<Btip-GoOn>" : "");
 
     /// <summary>From the first sound to the last.</summary>
     protected abstract IEnumerator AnimatePopupRoutine();

@@ -165,7 +165,7 @@ public sealed class NewsTests : IDisposable
         }
     }
 
-    /// <summary>It neither closes them nor lights a card that says something else.</summary>
+    /// <summary>It neither closes them, which nobody has offered yet, nor lights a card that says something else.</summary>
     [Fact]
     public void APressAsTheWordsAppearLeavesThem()
     {
@@ -176,9 +176,12 @@ public sealed class NewsTests : IDisposable
         while (Words() is "") screen.Game.Run();
         var words = Words();
         screen.Game.RunSeconds(0.3);
+        Assert.DoesNotContain("GoOn", Find<NewEventPopup>()!.Get<ZyrelUINaviGroup>()!.ShownTips);
         Confirm();
         screen.Game.RunSeconds(0.5);
         Assert.Equal(words, Words());
+        screen.Game.RunSeconds(1);
+        Assert.Contains("GoOn", Find<NewEventPopup>()!.Get<ZyrelUINaviGroup>()!.ShownTips);
 
         static string Words() => string.Concat(Find<NewEventPopup>()!.infoBoxContainer.Object.GetAllBelow<Text>().Select(static text => text.Words));
     }
