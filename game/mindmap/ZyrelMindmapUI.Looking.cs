@@ -6,7 +6,6 @@ namespace Zyrel;
 public sealed partial class ZyrelMindmapUI
 {
     private readonly RoutineStub responseBarRoutine = new();
-    private readonly RoutineStub extraLines = new();
     private int lastHoverId;
     private int lastInfoMatchSourceId;
     private int lastInfoMatchTargetId;
@@ -37,6 +36,8 @@ public sealed partial class ZyrelMindmapUI
     public string responseBegin_Keys = "";
 
     private bool isBeginning;
+
+    private PoppingPart ExtraLines => field ??= new(qedExtraInfoBox, this);
 
     private static bool IsBeginner => !ZData.Save.mindmapSave.maps.Exists(static map => map.HasConclusion());
 
@@ -96,7 +97,7 @@ public sealed partial class ZyrelMindmapUI
         qedExtraInfoArrow.Enabled = lines.Length > 0;
         if (lines.Length == 0)
         {
-            if (box.Active) extraLines.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(qedExtraInfoBox, isPopup: false, () => box.Active = false), this);
+            ExtraLines.Show(false);
             return;
         }
         if (lines.Length > box.Children.Count) Log.Error("MindmapUI: Check QEDExtraInfoBox child count");
@@ -105,8 +106,7 @@ public sealed partial class ZyrelMindmapUI
             box.Children[i].Active = i < lines.Length;
             if (i < lines.Length) box.Children[i].GetBelow<Text>(withInactive: true)!.Words = lines[i];
         }
-        box.Active = true;
-        extraLines.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(qedExtraInfoBox, isPopup: true, null), this);
+        ExtraLines.Show(true);
     }
 
     private void Answer(DropResponseType type)

@@ -89,8 +89,8 @@ public sealed partial class StageUI
         if (open is not null) currentQuestNote.SetText(open.ExtraText);
     }
 
-    /// <summary>One at a time, and none over a talk that begins while the button is on its way out.</summary>
-    private SceneObject? OpenScreen(Template? template) => openScreen.Alive() is null && IsPauseButtonAvailable() ? openScreen = template?.Make(Object) : null;
+    /// <summary>One at a time, and none over a talk that begins while the button is on its way out. On the HUD's canvas the marks over things would lie on it as they go.</summary>
+    private SceneObject? OpenScreen(Template? template) => openScreen.Alive() is null && IsPauseButtonAvailable() ? openScreen = template?.Make() : null;
 
     private bool IsAskedWithPause => AllowPauseOnDialogOptions && StateHandler.State == GameState.DialogOptions;
 

@@ -11,10 +11,12 @@ public sealed partial class StageUI
     {
         var ff = ZyrelTimeCenter.IsRuntimeFFAvailable();
         if (ff) fastForwardIndicatorInstance ??= MakeIndicator();
-        fastForwardIndicatorInstance?.Active = ff;
+        ShowIndicator(ff);
     }
 
-    public void ForceHideFastForwardIndicator() => fastForwardIndicatorInstance?.Active = false;
+    public void ForceHideFastForwardIndicator() => ShowIndicator(false);
+
+    private void ShowIndicator(bool show) => fastForwardIndicatorInstance?.Get<Animator>()!.SetBool("shown", show);
 
     /// <summary>Behind all notices, which come at the same edge.</summary>
     private SceneObject? MakeIndicator()

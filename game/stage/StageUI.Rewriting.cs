@@ -16,7 +16,7 @@ public sealed partial class StageUI
         rewriteUIInstance?.SetEffectAreaIndicator(target is not null);
     }
 
-    public void SetRewriteButtonAvailable(bool show) => rewriteUIInstance?.SetUIVisible(show && IsRewriteModeAvailable);
+    public void SetRewriteButtonAvailable(bool show, bool animate) => rewriteUIInstance?.SetUIVisible(show && IsRewriteModeAvailable, animate);
 
     private void InitRewriteUI()
     {
@@ -24,6 +24,6 @@ public sealed partial class StageUI
         // Its button would lie on the news.
         rewriteUIInstance?.Object.SiblingIndex = popupContainer.Object.SiblingIndex;
         rewriteUIInstance?.Initialize();
-        SetRewriteButtonAvailable(IsStageHUDShown);
+        SetRewriteButtonAvailable(IsStageHUDShown, animate: false);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class StageUI
             if (show) KeepNews();
         }
         RefreshButtons();
-        if (includeRewriteUI) SetRewriteButtonAvailable(show);
+        if (includeRewriteUI) SetRewriteButtonAvailable(show, animate);
         if (includeInvBar)
         {
             inventoryBar.CancelFocus(unhideStageUI: false);
@@ -47,8 +47,6 @@ public sealed partial class StageUI
     public void MakeWay(bool isNeeded)
     {
         if (!IsPauseButtonForcedShown) AnimateSlideStageHUD(!isNeeded, animate: true, includeRewriteUI: true, includeInvBar: true);
-        // The notes about tasks keep their places, but would be read through a screen.
-        taskNoteContainer.Get<CanvasGroup>()!.Alpha = isNeeded ? 0 : 1;
     }
 
     /// <summary>Brings only the buttons back.</summary>

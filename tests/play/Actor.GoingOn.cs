@@ -18,7 +18,8 @@ internal sealed partial class Actor
         Click(PlaceAtRest(answer));
         return null;
 
-        static List<DialogueOptionBubble> Answers() =>
+        // Those of the last question may still be on their way out.
+        static List<DialogueOptionBubble> Answers() => Conversation.Current is null ? [] :
             [.. Scenes.FindAll<DialogueOptionBubble>().OrderBy(static answer => answer.Object.SiblingIndex)];
     }
 

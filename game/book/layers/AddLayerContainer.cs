@@ -72,7 +72,7 @@ public sealed class AddLayerContainer : Component, IPointerClick
         if (attachedContents is not [.., { Object: var top }] || pointer.Over != top || UIEvents.At(pointer.PressPosition) != top || !CanvasGroup.LetUse(top)) return;
         Log.Info("OnPointerClick");
         // Alone, it goes as by its cross: seen and heard.
-        if (attachedContents.Count == 1 && top.Get<Layer>() is { } layer) layer.GoBack();
+        if (attachedContents.Count == 1 && top.GetBelow<Layer>() is { } layer) layer.GoBack();
         else DetachAll();
     }
 

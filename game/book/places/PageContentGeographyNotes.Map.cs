@@ -67,7 +67,10 @@ public sealed partial class PageContentGeographyNotes
         var sheet = noteInfo.Object.Rect!;
         var room = (mapSlotRoot.Rect!.Area.Size - sheet.Area.Size) / 2;
         var middle = sheet.AnchoredOver(place);
-        sheet.Anchored = Vector2.Clamp(middle + new Vector2(0, middle.Y + NoteHeight > room.Y ? -NoteHeight : NoteHeight), -room, room);
+        var side = Vector2.Clamp(middle + new Vector2(0, middle.Y + NoteHeight > room.Y ? -NoteHeight : NoteHeight), -room, room);
+        // It does not jump from place to place, but comes anew.
+        if (sheet.Anchored != side) sheet.Object.Get<CanvasGroup>()!.Alpha = 0;
+        sheet.Anchored = side;
         noteInfo.Object.MoveToFront();
         noteInfo.SetText(text);
         noteInfo.SetTitle(title);

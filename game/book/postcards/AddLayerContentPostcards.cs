@@ -9,6 +9,8 @@ public sealed partial class AddLayerContentPostcards : AddLayerContent
     /// <summary>The shade behind the stack.</summary>
     public Image closeMask;
     public Button switchButton;
+
+    /// <summary>The number of the card, and the cross: they come and go with the shade.</summary>
     public CanvasGroup indexIndicator;
     public Text indexIndicatorText;
 

@@ -59,7 +59,9 @@ public sealed partial class AddLayerContentStoryEntry
         canvasGroup.Interactable = false;
         ZyrelSoundManager.TriggerSound("stagecard_close");
         ScaleBoard(1, SmallScale, ZoomTime, ZyrelAnimationCurves.Presets.ExpoEaseIn);
-        yield return RoutineYields.WaitForSeconds(ZoomTime);
+        yield return RoutineYields.WaitForSeconds(ZoomTime / 2);
+        // It shrinks only a little, and would be gone at once.
+        yield return Board.AnimateAlphaFade(ZoomTime / 2, fadeIn: false);
         stageBoardRoot.Object.Active = false;
         layerContainer!.PreDetachLayerContent(this);
         layerContainer.RefreshBlurEffect();

@@ -73,7 +73,7 @@ public sealed partial class PageContentStoryGrid
 
     private static void Dismiss(DialogueTextBubble? bubble)
     {
-        if (bubble is not { Object.Active: true }) return;
+        if (bubble is not { Object.Active: true, IsClosing: false }) return;
         bubble.AnimatePopup(isPopup: false, () =>
         {
             bubble.ResetBubble();

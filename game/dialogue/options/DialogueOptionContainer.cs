@@ -4,6 +4,7 @@ namespace Zyrel;
 public sealed class DialogueOptionContainer : Component
 {
     private const int None = -1;
+    private const float FadeTime = 0.15f;
 
     private readonly List<DialogueOptionBubble> bubblePool = [];
     private readonly List<DialogueOptionBubble> activeBubbles = [];
@@ -22,8 +23,10 @@ public sealed class DialogueOptionContainer : Component
     public void SetReferenceConversation(Conversation? conversation)
     {
         refConversation = conversation;
-        ShowOptions();
+        group.Interactable = group.BlocksPointer = IsInConversation;
         if (conversation is null) return;
+        ShowOptions();
+        group.Alpha = 0;
         layer.Enabled = true;
         layer.Navi.SetCandidates(activeBubbles.Select(static bubble => bubble.button));
         layer.Navi.Select(null);
@@ -46,7 +49,6 @@ public sealed class DialogueOptionContainer : Component
         if (refConversation.Alive() is not { } conversation) return;
         ZyrelSoundManager.TriggerSound("typewriter_click");
         // Last, since an answer may well lead to the next question.
-        RecycleBubbles();
         conversation.RunOption(optionSlot);
     }
 
@@ -61,16 +63,12 @@ public sealed class DialogueOptionContainer : Component
 
     protected override void OnUpdate()
     {
-        if (!IsInConversation) return;
-        if (refConversation != Conversation.Current)
-        {
-            // The list that asked was ended, and nobody waits for an answer.
-            EndConversation();
-            return;
-        }
+        // The list that asked was ended, and nobody waits for an answer.
+        if (IsInConversation && refConversation != Conversation.Current) EndConversation();
         // Whoever pauses to look something up has a sheet before them, and nothing to answer.
-        var isCovered = ZyrelUINaviHandler.Instance.ActiveGroupPriority > layer.Navi.priority;
-        (group.Alpha, group.BlocksPointer) = (isCovered ? 0 : 1, !isCovered);
+        group.BlocksPointer = IsInConversation && ZyrelUINaviHandler.Instance.ActiveGroupPriority <= layer.Navi.priority;
+        group.Alpha = Math.Clamp(group.Alpha + (group.BlocksPointer ? Clock.RealDelta : -Clock.RealDelta) / FadeTime, 0, 1);
+        if (!IsInConversation && group.Alpha == 0) RecycleBubbles();
         if (!layer.Leads) return;
         RefreshTips();
         ZyrelUI.AutoSetControllerModeOnNavi();

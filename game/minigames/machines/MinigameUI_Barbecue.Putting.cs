@@ -24,6 +24,8 @@ public sealed partial class MinigameUI_Barbecue
     public Animator bladeAnimator;
     public Animator sparks;
 
+    private PoppingPart Confirming => field ??= new(confirmPut.rectTransform, this);
+
     protected override bool IsHolding => preparingElem is not null;
 
     /// <summary>What hangs over the fire goes back to the rack.</summary>
@@ -33,6 +35,14 @@ public sealed partial class MinigameUI_Barbecue
         Choose(null);
         if (ZyrelUI.IsController) navi.Select(piece.element);
         return true;
+    }
+
+    /// <summary>The empty place on the rack takes it back. No key means that, though the mouse may still rest there.</summary>
+    [Callable]
+    public void ClickTaken()
+    {
+        if (ZyrelUI.IsController) OnClickElement(confirmPut);
+        else StepBack();
     }
 
     /// <summary>Whoever leaves has let go: it is in the fire.</summary>
@@ -74,13 +84,15 @@ public sealed partial class MinigameUI_Barbecue
     private void ShowChosen(FuelPiece? piece)
     {
         preparingElem = piece;
-        confirmPut.Object.Active = taken.Object.Active = piece is not null;
+        taken.Object.Active = piece is not null;
+        if (Confirming.IsShown != IsHolding) Confirming.Show(IsHolding);
         if (piece is not null) taken.Anchored = piece.Moving.InitAnchoredPosition;
         var others = fuel.FindAll(each => each != falling);
         navi.SetInputTips(piece is not null ? "Confirm:$<Barbecue-Confirm>/Cancel:$<Barbecue-Cancel>" : others.Exists(static each => !each.IsUsed) ? "Confirm:$<Btip-Pick>/Move:$<Btip-Select>" : "");
         navi.SetCandidates(piece is null ? others.Select(static each => each.element) : [confirmPut]);
         ShowWayOn();
-        if (piece is not null && ZyrelUI.IsController) navi.Select(confirmPut);
+        // Also for whoever takes up the keys only now.
+        if (piece is not null) navi.Select(confirmPut);
     }
 
     private IEnumerator AniPutElement()

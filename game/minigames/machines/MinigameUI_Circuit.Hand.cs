@@ -14,6 +14,8 @@ public sealed partial class MinigameUI_Circuit
     private PartInfo? currentDraggingPart;
     private PartInfo? currentActionPart;
 
+    private PoppingPart Actions => field ??= new(slotActionPopup, this);
+
     /// <summary>Over a part: turn it, take it out.</summary>
     public Rectangle slotActionPopup;
     public MinigameUIElement slotActionClockwise;
@@ -53,6 +55,7 @@ public sealed partial class MinigameUI_Circuit
         {
             ShowActions(null);
             element.SetFocusImage(true);
+            ExplainKeys();
         }
         else
         {
@@ -190,10 +193,9 @@ public sealed partial class MinigameUI_Circuit
     private void ShowActions(PartInfo? part)
     {
         currentActionPart = part;
-        slotActionPopup.Object.Active = part is not null;
+        Actions.Show(part is not null);
         if (part is null) return;
         ZyrelSoundManager.TriggerSound("typewriter_select");
         slotActionPopup.Anchored = slots[part.Slot].GetAnchoredPosition();
-        Start(ZyrelCommonPopupTweener.TweenPopupRoutine(slotActionPopup, isPopup: true, null));
     }
 }

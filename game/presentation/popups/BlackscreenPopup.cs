@@ -30,7 +30,7 @@ public sealed class BlackscreenPopup : Component
 
     public void SetText(string text)
     {
-        infoBox.Object.Active = text != "";
+        infoBox.Object.GetOrAdd<FadingPart>().Show(text != "");
         infoText.Words = text;
     }
 

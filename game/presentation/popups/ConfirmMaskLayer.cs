@@ -17,7 +17,7 @@ public partial class ConfirmMaskLayer : Component
 
     public DismissMode dismissMode;
 
-    /// <summary>What is left of the dark behind the question. The next one may be as dark, and no light shall flash up between the two.</summary>
+    /// <summary>Takes over the sheet and the dark behind it, and lifts both. The next question may be as dark, and no light shall flash up between the two.</summary>
     public Template? dusk;
     public Text? optionalText;
     public Button? optionalCancelButton;
@@ -144,6 +144,7 @@ public partial class ConfirmMaskLayer : Component
         {
             // As dark as it is behind the question, which may still have been coming.
             left.Object.Get<CanvasGroup>()!.Alpha = Object.GetBelow<Dusk>()?.Get<CanvasGroup>()!.Alpha ?? 1;
+            popupTransform?.Object.SetParent(left.Object);
             left.Lift(left.Object.Destroy);
         }
         Object.Destroy();
@@ -156,6 +157,7 @@ public partial class ConfirmMaskLayer : Component
         // It may come in the midst of a talk.
         Foreground.ShowCursor(this, true);
         FocusNavi();
+        if (popupTransform is not null) Start(ZyrelCommonPopupTweener.TweenPopupRoutine(popupTransform, isPopup: true, onEnd: null));
     }
 
     protected override void OnDisable() => Foreground.ShowCursor(this, false);

@@ -5,6 +5,8 @@ namespace Zyrel;
 /// <summary>Tells the player for a few seconds that something was saved, or that it could not be.</summary>
 public sealed class SaveNotice : Component
 {
+    private const float FadeTime = 0.2f;
+
     private static SaveNotice? shown;
 
     public float seconds = 6;
@@ -26,14 +28,19 @@ public sealed class SaveNotice : Component
 
     private static void Put(string template)
     {
-        shown.Alive()?.Object.Destroy();
+        var last = shown.Alive()?.Object;
         shown = Assets.Get<Template>(template).Make<SaveNotice>();
+        // What is said again does not blink.
+        shown.Get<CanvasGroup>()!.Alpha = last?.Get<CanvasGroup>()!.Alpha ?? 0;
+        last?.Destroy();
         Scenes.Keep(shown.Object);
     }
 
     private IEnumerator Stay()
     {
+        var fader = new ZyrelCanvasGroupTweener(Object, this);
+        fader.AnimateAlphaFadeTo(FadeTime, 1);
         yield return Wait.ForReal(seconds);
-        Object.Destroy();
+        fader.AnimateAlphaFadeTo(FadeTime, 0, Object.Destroy);
     }
 }

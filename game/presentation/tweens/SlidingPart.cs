@@ -11,13 +11,14 @@ public sealed class SlidingPart(Rectangle part, Vector2 away, Component host, bo
     /// <summary>Also while it is still on its way out.</summary>
     public bool IsAway { get; private set; }
 
-    /// <summary>It goes on from wherever it is now, and cannot be used on its way out. What is switched off already is left alone.</summary>
+    /// <summary>It goes on from wherever it is now, and cannot be used on its way out. What is switched off already is left alone, and comes from outside.</summary>
     public void Show(bool show, bool animate = true, ZyrelVoidDelegate? onEnd = null)
     {
         IsAway = !show;
         part.Object.GetOrAdd<CanvasGroup>().Interactable = show;
         var time = animate ? SlideTime : 0;
-        if (show) tweener.ComeHome(time, onEnd);
+        if (show && !part.Object.Active) tweener.ComeFrom(away, time, onEnd);
+        else if (show) tweener.ComeHome(time, onEnd);
         else if (part.Object.Active) tweener.Leave(away, time, () =>
         {
             part.Object.Active = staysActive;

@@ -22,5 +22,9 @@ public sealed class UnhurriedAnswer : Component, ISelection
 
     protected override void OnEnable() => (askedAt, group.Alpha) = (Clock.RealTime, PaleAlpha);
 
-    protected override void OnUpdate() => group.Alpha = float.Lerp(PaleAlpha, 1, ZyrelUI.ReadinessToAnswer(askedAt));
+    /// <summary>On their way out, the answers do not turn pale once more by the press that took one.</summary>
+    protected override void OnUpdate()
+    {
+        if (CanvasGroup.LetUse(Object)) group.Alpha = float.Lerp(PaleAlpha, 1, ZyrelUI.ReadinessToAnswer(askedAt));
+    }
 }

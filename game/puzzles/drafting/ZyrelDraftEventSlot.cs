@@ -19,8 +19,10 @@ public sealed class ZyrelDraftEventSlot : Component
     public Button unlockButton;
 
     public bool IsLocked => eventLockedMask.Object.Active;
+    public bool IsConfirmable => Confirming.IsShown;
 
     private PadlockCover Padlock => field ??= new(eventLockedMask, eventUnlockIcon, this);
+    private PoppingPart Confirming => field ??= new(eventConfirmButton.Object.Rect!, this);
 
     public void Show(DraftRefEventInfo ev)
     {
@@ -39,6 +41,11 @@ public sealed class ZyrelDraftEventSlot : Component
         this.isSelected = isSelected;
         slot.SetSelected(isSelected);
         RefreshText();
+    }
+
+    public void ShowConfirmButton(bool isShown)
+    {
+        if (isShown != IsConfirmable) Confirming.Show(isShown);
     }
 
     public void SetEventBoardLocked(bool isLocked)

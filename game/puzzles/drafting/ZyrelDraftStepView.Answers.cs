@@ -13,7 +13,7 @@ public sealed partial class ZyrelDraftStepView
         for (var i = 0; i < places.Count; i++)
         {
             places[i].SetSelected(i == index);
-            places[i].eventConfirmButton.Object.Active = isComplete && i == chosen;
+            places[i].ShowConfirmButton(isComplete && i == chosen);
         }
     }
 
@@ -31,7 +31,7 @@ public sealed partial class ZyrelDraftStepView
         foreach (var place in places)
         {
             place.SetSelected(false);
-            place.eventConfirmButton.Object.Active = false;
+            place.ShowConfirmButton(false);
         }
         foreach (var place in places)
         {
@@ -39,6 +39,14 @@ public sealed partial class ZyrelDraftStepView
             place.slot.AnimateCheckAnswer(correct);
             yield return RoutineYields.WaitForSeconds(0.2f);
         }
+    }
+
+    /// <summary>The places or answers of a question come together, and are heard once. Answers also go together.</summary>
+    public void AnimateQuestion(bool isPopup)
+    {
+        if (isPopup) ZyrelSoundManager.TriggerSound("typewriter_select");
+        foreach (var part in places.Select(static place => place.Object.Rect!).Concat(options.Select(static option => option.Button.Object.Rect!)))
+            Start(ZyrelCommonPopupTweener.TweenPopupRoutine(part, isPopup, null));
     }
 
     /// <summary>Types the chosen answer in place of all answers.</summary>

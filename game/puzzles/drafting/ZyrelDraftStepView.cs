@@ -76,9 +76,9 @@ public sealed partial class ZyrelDraftStepView : Component
     /// <summary>What keys and pads can choose here, and what they begin with.</summary>
     public (IEnumerable<Selectable> All, Selectable? First) GetButtons()
     {
-        var shown = places.SelectMany(static place => place.IsLocked ? [place.unlockButton] : place.eventConfirmButton.IsActive ? [place.slot.eventButton, place.eventConfirmButton] : (Selectable[])[place.slot.eventButton])
+        var shown = places.SelectMany(static place => place.IsLocked ? [place.unlockButton] : place.IsConfirmable ? [place.slot.eventButton, place.eventConfirmButton] : (Selectable[])[place.slot.eventButton])
             .Concat(options.Select(static option => option.Button)).ToArray();
-        return (shown, places.Find(static place => place.eventConfirmButton.IsActive)?.eventConfirmButton
+        return (shown, places.Find(static place => place.IsConfirmable)?.eventConfirmButton
             ?? places.Find(static place => !place.IsLocked && place.slot.selectedEvent.IsNull)?.slot.eventButton ?? shown.FirstOrDefault());
     }
 
@@ -95,7 +95,6 @@ public sealed partial class ZyrelDraftStepView : Component
         place.Object.Name = $"Place {index + 1}";
         place.Show(ev);
         place.SetEventBoardLocked(isLocked);
-        place.eventConfirmButton.Object.Active = false;
         place.slot.eventButton.OnClick.Add(() => selectEventSlotDelegate?.Invoke(index));
         place.eventConfirmButton.OnClick.Add(() => confirmEventsDelegate?.Invoke());
         place.unlockButton.OnClick.Add(() => unlockEventSlotDelegate?.Invoke());

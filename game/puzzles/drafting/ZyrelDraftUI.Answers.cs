@@ -54,6 +54,7 @@ public sealed partial class ZyrelDraftUI
         else
         {
             ZyrelSoundManager.TriggerSound(isRight ? "typewriter_bell" : "typewriter_feed");
+            View.AnimateQuestion(isPopup: false);
             // The bell is heard first.
             yield return RoutineYields.WaitForSeconds(0.2f);
             View.AnswerOption(optionID);
@@ -91,5 +92,6 @@ public sealed partial class ZyrelDraftUI
         View.TakeReplies();
         ShowStep(Current);
         if (Step.IsEventQuestion) SelectEventSlot(0);
+        else View.AnimateQuestion(isPopup: true);
     }
 }

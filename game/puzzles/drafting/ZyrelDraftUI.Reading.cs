@@ -47,6 +47,7 @@ public sealed partial class ZyrelDraftUI
         {
             continueMask.SetActive(false);
             View.ShowAll();
+            View.AnimateQuestion(isPopup: true);
             ScrollToEnd();
             RefreshCandidates();
             TryAutoUnlockEventSlots();

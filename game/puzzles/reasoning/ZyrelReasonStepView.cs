@@ -15,7 +15,7 @@ public sealed class ZyrelReasonStepView : Component
     public List<ZyrelReasonEventSlot> slots = [];
     public ZyrelReasonEventSlot slotInferenced;
     public Button inferButton;
-    public Rectangle iconSlotLink;
+    public Image iconSlotLink;
 
     /// <summary>Stands between the things and the thought: that it follows, or that it does not.</summary>
     public Rectangle marks;
@@ -64,8 +64,11 @@ public sealed class ZyrelReasonStepView : Component
         inputEvents[index] = ev;
         for (var i = index + 1; i < slots.Count; i++) inputEvents[i] = ReasonRefEventInfo.Null;
         slots[index].Fill(ev);
-        var before = Verdict;
+        var (before, didFollow) = (Verdict, iconInfer.Enabled);
         Refresh(topic.Judge(inputEvents));
+        if (Verdict.InputCount > before.InputCount) FadeIn(iconSlotLink);
+        if (iconInfer.Enabled && !didFollow) FadeIn(iconInfer);
+        if (Verdict.IsChaos && !before.IsChaos) FadeIn(slotInferenced.place);
         if (Verdict.IsInferrable) PopUp(inferButton.Object.Rect!, "typewriter_space");
         else if (Verdict.IsChaos) PopUp(iconChaos.Rect, "typewriter_feed");
         else if (Verdict.InputCount > before.InputCount) PopUp(slots[^1].rectTransform, "typewriter_select");
@@ -77,7 +80,7 @@ public sealed class ZyrelReasonStepView : Component
         ZyrelSoundManager.TriggerSound("typewriter_bell");
         SetSolid(true);
         Verdict = Verdict with { IsInferrable = false };
-        inferButton.Object.Active = false;
+        Start(ZyrelCommonPopupTweener.TweenPopupRoutine(inferButton.Object.Rect!, isPopup: false, () => inferButton.Object.Active = false));
         slotInferenced.Object.Active = true;
         slotInferenced.Show(step.outputs[0]);
         slotInferenced.AnimateCheckAnswer(correct: true);
@@ -137,6 +140,8 @@ public sealed class ZyrelReasonStepView : Component
         // Without the cross before it, an empty one would look like another gap to fill.
         slotInferenced.Object.Active = IsSolid || verdict.IsChaos;
     }
+
+    private void FadeIn(Image mark) => Start(ZyrelTweenHelper.DelegateTweenRoutine(0.2f, time => ZyrelTweenHelper.SetImageAlpha(mark, time)));
 
     private void PopUp(Rectangle part, string sound)
     {

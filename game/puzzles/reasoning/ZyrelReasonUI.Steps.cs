@@ -8,7 +8,6 @@ public sealed partial class ZyrelReasonUI
     private const float ScrollTime = 0.7f;
 
     private readonly RoutineStub scrolling = new();
-    private readonly RoutineStub saying = new();
     private string guidance = "";
 
     public Rectangle saysBox;
@@ -27,6 +26,8 @@ public sealed partial class ZyrelReasonUI
     /// <summary>For a thought whose picture says enough.</summary>
     public string tipStepInferred = "";
     public string tipThoughtThrough = "";
+
+    private PoppingPart Saying => field ??= new(saysBox, this);
 
     protected override void MoveTo(int step)
     {
@@ -70,10 +71,10 @@ public sealed partial class ZyrelReasonUI
     private void Explain(string? text)
     {
         var words = text ?? guidance;
-        var isNew = IsActive && words != "" && (!saysBox.Object.Active || saysText.Words != words);
-        saysBox.Object.Active = words != "";
-        saysText.Words = words;
-        if (isNew) saying.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(saysBox, isPopup: true, null), this);
+        if (Saying.IsShown && saysText.Words == words) return;
+        // The last ones can still be read while the box goes.
+        if (words != "") saysText.Words = words;
+        Saying.Show(words != "");
     }
 
     private void Infer()

@@ -15,6 +15,8 @@ public sealed partial class ZyrelReasonUI : StepBoard<ZyrelReasonStepView, Reaso
     {
         this.topic = (ReasonTopic)topic;
         save = this.topic.Resume();
+        // What was said about the last one is not seen to go.
+        saysBox.Object.Active = false;
         Begin(topic, this.topic.EnumerateStages(), isForReasoning: true);
         RefreshHint(animate: false);
     }

@@ -4,10 +4,11 @@ public sealed partial class ZyrelInventoryBar
 {
     private const float Lift = 21;
 
-    private readonly RoutineStub focusIconPopupRoutine = new();
     private TooltipBox? tooltipInstance;
     private ZyrelUITweener? tooltipTweener;
     private int focusIndex = -1;
+
+    private PoppingPart FocusIcon => field ??= new(focusIcon, this);
 
     /// <summary>Looks at an item: lifts it and says what it is. While one is in hand, the others wait.</summary>
     public void SetFocusObject(SceneObject? button, bool noTooltip = false)
@@ -33,7 +34,7 @@ public sealed partial class ZyrelInventoryBar
             focusIcon.Anchored = focusIcon.Anchored with { X = PlaceOf(focusIndex) };
             focusIcon.Object.GetBelow<Text>(withInactive: true)!.Words = LabelOf(GetItem(focusIndex));
         }
-        AnimateFocusIconPopup(isPointedAt && !noTip);
+        FocusIcon.Show(isPointedAt && !noTip);
     }
 
     private string LabelOf(InventoryItem? item) => CheckInvItemSelfUsableInCurrentStage(item)
@@ -47,13 +48,6 @@ public sealed partial class ZyrelInventoryBar
         tweener.AniCurve = focus ? ZyrelAnimationCurves.Presets.QuartEaseOut : ZyrelAnimationCurves.Presets.QuartEaseInOut;
         if (focus) ZyrelSoundManager.TriggerSound("ratchet_click");
         tweener.AnimateRT(focus ? 0.2f : 0.3f, 1, new(0, focus ? Lift : 0));
-    }
-
-    private void AnimateFocusIconPopup(bool popup)
-    {
-        if (!popup && !focusIcon.Object.Active) return;
-        focusIcon.Object.Active = true;
-        focusIconPopupRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(focusIcon, popup, () => focusIcon.Object.Active = popup), this);
     }
 
     private void RefreshTooltip()

@@ -76,7 +76,7 @@ public sealed partial class ZyrelInventoryBar
 
     private void ShowFocusBlackMask(bool show, bool animateFade)
     {
-        AnimateFocusIconPopup(false);
+        FocusIcon.Show(false);
         if (focusBlackMask is not { } mask) return;
         if (!animateFade) mask.Enabled = show;
         else if (show || mask.Enabled)

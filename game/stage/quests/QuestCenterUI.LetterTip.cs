@@ -6,13 +6,13 @@ public sealed partial class QuestCenterUI
     /// <summary>To the sides of the screen, in canvas units.</summary>
     private const float Margin = 64;
 
-    private readonly RoutineStub hovertipPop = new();
     private ZyrelUITweener? hoverRtTweener;
     private ZyrelUITweener? hovertipTweener;
 
     /// <summary>Its first child is the sheet, which stays on the screen whatever it points at.</summary>
     public ZyrelDraftInfoBar hoverInfoBar;
 
+    private PoppingPart LetterTip => field ??= new(hoverInfoBar.rectTransform, this);
     private Rectangle Sheet => hoverInfoBar.Object.Children[0].Rect!;
 
     private void OnHoverStage(HoverableUI letter, bool isIn)
@@ -27,16 +27,15 @@ public sealed partial class QuestCenterUI
         var box = hoverInfoBar.rectTransform;
         if (index < 0)
         {
-            if (box.Object.Active) hovertipPop.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(box, isPopup: false, () => box.Object.Active = false), this);
+            LetterTip.Show(false);
             return;
         }
         var place = new Vector2(PlaceOf(index), 0);
         hoverRtTweener ??= MakeSlider(box);
         if (!box.Object.Active) hoverRtTweener.SetRT(box.LocalScale, place, offsetFromInitAp: true);
-        box.Object.Active = true;
+        LetterTip.Show(true);
         hoverInfoBar.SetInfoBar(candidateIdps[index]);
         hoverInfoBar.SetCurrentStageTip(IsPlayed(candidateIdps[index]));
-        hovertipPop.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(box, isPopup: true, null), this);
         hoverRtTweener.AnimateRT(0.15f, 1, place);
         AnimateRestrictBoxPosition(place.X, 0.15f);
     }

@@ -14,7 +14,7 @@ public sealed class HeldThing : Component
     /// <summary>Not any more while its light goes out.</summary>
     [Runtime] public bool IsHeld { get; private set; }
 
-    public void Show(Hotspot thing)
+    public void Show(Hotspot thing, float fadeTime)
     {
         foreach (var old in sheets) old.Destroy();
         sheets.Clear();
@@ -24,16 +24,15 @@ public sealed class HeldThing : Component
         foreach (var sheet in thing.Painted is null ? thing.Object.GetAllBelow<Sheet>() : [])
             if (sheet.Corners is var (low, high)) Lift(sheet.Sprite!, AttachPoint.WorldToCanvasPoint(low, canvas), AttachPoint.WorldToCanvasPoint(high, canvas));
         ring.Object.MoveToFront();
-        light?.StopAlphaRoutine();
-        light?.SetAlpha(1);
         Object.Active = IsHeld = true;
+        (light ??= new(Object, this)).AnimateAlphaFade(fadeTime, fadeIn: true);
     }
 
     /// <summary>Its light goes as the dark does.</summary>
     public void LetGo(float fadeTime)
     {
         IsHeld = false;
-        if (IsActive) (light ??= new(Object, this)).AnimateAlphaFadeTo(fadeTime, 0, () => Object.Active = false);
+        if (IsActive) light!.AnimateAlphaFadeTo(fadeTime, 0, () => Object.Active = false);
         else Object.Active = false;
     }
 

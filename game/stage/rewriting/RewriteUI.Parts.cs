@@ -73,9 +73,9 @@ public sealed partial class RewriteUI
         AnimateToggleButtonExpand(isToggleButtonHover);
     }
 
-    public void AnimateToggleButtonSlide(bool show)
+    public void AnimateToggleButtonSlide(bool show, bool animate = true)
     {
-        toggleButtonSlide.Show(show);
+        toggleButtonSlide.Show(show, animate);
         if (!show) return;
         RefreshToggleButtonStyle();
         AnimateToggleButtonExpand(isToggleButtonHover);

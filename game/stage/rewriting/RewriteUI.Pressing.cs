@@ -56,7 +56,7 @@ public sealed partial class RewriteUI
     private IEnumerator LongPressHotspot_Routine(Hotspot hotspot)
     {
         Log.Info("HotspotTarget: begin long press");
-        heldThing.Show(hotspot);
+        heldThing.Show(hotspot, FadeTime);
         statusBoxSlide.Show(true);
         statusBox.AnimateRewriteStart();
         ShowBars(false, animate: true);

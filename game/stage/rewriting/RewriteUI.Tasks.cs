@@ -40,7 +40,7 @@ public sealed partial class RewriteUI
         AnimateToggleButtonSlide(!show);
         if (taskPickerInstance.Alive() is not { } picker)
         {
-            picker = taskPickerInstance = ZyrelUI.Choose(taskPickerTemplate, taskPickerTemplateZoomed).Make<RewriteTaskPicker>(Object);
+            picker = taskPickerInstance = ZyrelUI.Choose(taskPickerTemplate, taskPickerTemplateZoomed).Make<RewriteTaskPicker>();
             (picker.selectStageDelegate, picker.closeDelegate) = (OnSelectTargetStage, OnCloseTaskPicker);
         }
         if (show)
@@ -66,10 +66,12 @@ public sealed partial class RewriteUI
         else ToggleTaskPicker(false);
     }
 
+    /// <summary>A strip on its way out stays as it is.</summary>
     private void RefreshTaskBar()
     {
+        if (targetStage.IsNull) return;
         taskInfoText.Words = L10N.Localize(targetStage.StageInfo?.questChain.GetStartEvent()?.ExtraText ?? "", inScene: false);
-        taskRoleImage.Sprite = targetStage.IsNull ? null : ZData.Config.locationConfig.GetStorylineIcon(targetStage);
+        taskRoleImage.Sprite = ZData.Config.locationConfig.GetStorylineIcon(targetStage);
         taskRoleImage.Enabled = taskRoleImage.Sprite is not null;
         switchTaskButton.Object.Active = targetStageCandidates.Length > 1;
     }

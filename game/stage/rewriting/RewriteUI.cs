@@ -50,11 +50,12 @@ public sealed partial class RewriteUI : Component
         SetUIMode(UIMode.Minimized, animate: false);
     }
 
-    /// <summary>Comes and goes with the HUD.</summary>
-    public void SetUIVisible(bool visible)
+    /// <summary>Comes and goes with the HUD, as its other buttons do.</summary>
+    public void SetUIVisible(bool visible, bool animate = true)
     {
         if (visible && uiMode == UIMode.Hidden) changedAt = Clock.Time;
         SetUIMode(visible ? UIMode.Minimized : UIMode.Hidden, animate: false);
+        AnimateToggleButtonSlide(visible, animate);
     }
 
     [Callable]
@@ -126,7 +127,7 @@ public sealed partial class RewriteUI : Component
     {
         var (opens, changes) = (mode == UIMode.Normal, mode == UIMode.Normal != IsUIExpanded);
         uiMode = mode;
-        ShowToggleButton(mode != UIMode.Hidden);
+        if (mode != UIMode.Hidden) ShowToggleButton(true);
         navi.SetActive(opens);
         CancelPress();
         if (changes) StopTime(opens);
@@ -154,15 +155,14 @@ public sealed partial class RewriteUI : Component
     private void SetUIExpand(bool show, bool animate)
     {
         aniUIExpandRoutine.Stop(this);
+        background.AnimateAlphaFadeTo(FadeTime, show ? 1 : 0);
+        AnimateRewritedTagsFade(show);
         if (animate)
         {
             aniUIExpandRoutine.Start(Ani_UIExpandRoutine(show), this);
             return;
         }
-        background.SetAlpha(show ? 1 : 0);
-        rewritedTags.SetAlpha(show ? 1 : 0);
         ShowBars(show, animate: false);
-        toggleButtonSlide.Show(true, animate: false);
         isInteractable = show;
     }
 
@@ -181,8 +181,6 @@ public sealed partial class RewriteUI : Component
         isInteractable = false;
         if (!show) ShowBars(false, animate: true);
         AnimateToggleButtonSlide(false);
-        AnimateRewritedTagsFade(show);
-        background.AnimateAlphaFadeTo(FadeTime, show ? 1 : 0);
         if (show) StageUI.Current?.AnimateSlideStageHUD(false, animate: true, includeRewriteUI: false, includeInvBar: true);
         yield return RoutineYields.WaitForSeconds(FadeTime);
         if (!show)

@@ -100,6 +100,8 @@ public class LastPagesTests
         stack.AttachLayerContent(layer);
         screen.Game.RunSeconds(1);
         layer.Object.GetBelow<NothingToThinkAbout>()!.Dismiss();
+        // It goes as softly as it has come.
+        Assert.False(layer.IsGone);
         screen.Game.RunSeconds(1);
         Assert.Equal((0, true), (stack.GetLayerCount(), layer.IsGone));
     }

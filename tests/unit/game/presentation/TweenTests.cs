@@ -62,6 +62,30 @@ public class TweenTests
     }
 
     [Fact]
+    public void WhatWasSwitchedOffIsNotSuddenlyThere()
+    {
+        using var screen = new TestScreen();
+        var (box, strip, host) = (screen.Box("box", 0, 0), screen.Box("strip", 0, 0), screen.Box("host", 0, 0).Add<Image>());
+        box.Active = strip.Active = false;
+        new SlidingPart(strip.Rect!, new(0, 100), host).Show(true);
+        var popping = new PoppingPart(box.Rect!, host);
+        popping.Show(true);
+        Assert.Equal((100, 0.9f), (strip.Rect!.Anchored.Y, box.Rect!.LocalScale.X));
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal((0, 1), (strip.Rect.Anchored.Y, box.Rect.LocalScale.X));
+
+        popping.Show(false);
+        Assert.Equal((true, false, false), (box.Active, popping.IsShown, box.Get<CanvasGroup>()!.Interactable));
+        screen.Game.RunSeconds(0.1);
+        popping.Show(true);
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal((true, 1), (box.Active, box.Rect.LocalScale.X));
+        popping.Show(false);
+        screen.Game.RunSeconds(0.5);
+        Assert.False(box.Active);
+    }
+
+    [Fact]
     public void FastForwardHurriesTweensAndAPauseHoldsThem()
     {
         using var screen = new TestScreen();

@@ -274,17 +274,19 @@ public class HudTests
         using var screen = new TestScreen();
         var hud = Open(screen);
         ZyrelTimeCenter.SetRuntimeFFAvailable(true, refreshIndicator: true);
-        var sign = hud.Object.Find("Hurry")!;
-        Assert.True(sign.Active);
+        var sign = hud.Object.Find("Hurry")!.Get<CanvasGroup>()!;
+        screen.Game.RunSeconds(0.6);
+        Assert.Equal(1, sign.Alpha);
         foreach (var id in (int[])[1, 6]) ZData.Save.storylinesSave.SetStageStoryEventActive(1, 1, id, 0, null, NewEventPopup.CallbackPhase.Disappear);
         for (var news = 0; news < 2; news++)
         {
-            Assert.False(sign.Active);
             screen.Game.RunSeconds(1.2);
+            Assert.Equal(0, sign.Alpha);
             screen.Press(TestScreen.Keys(Key.Space));
             screen.Game.RunSeconds(0.5);
         }
-        Assert.True(sign.Active);
+        screen.Game.RunSeconds(0.5);
+        Assert.Equal(1, sign.Alpha);
         ZyrelTimeCenter.SetRuntimeFFAvailable(false, refreshIndicator: false);
     }
 
@@ -471,6 +473,7 @@ public class HudTests
         Ask(stage, "Take it.");
         Assert.True(TestStage.Says("Take it."));
         ZData.Save.storylinesSave.SetStageEnd(1, 1, showPauseUI: false);
+        stage.Game.RunSeconds(0.2);
         Assert.False(TestStage.Says("Take it.") || FrameworkEventHandler.Instance!.DialogueUI!.IsInConversation);
         Ask(stage, "Go on.");
         Assert.True(TestStage.Says("Go on."), "a stage that goes on after its end stops at the next question");
@@ -541,17 +544,20 @@ public class HudTests
     public void AllOfTheHudIsBackWhenTheItemInHandIsTakenAway(bool isBehindNews)
     {
         using var stage = new TestStage();
-        var hud = StageUI.Current!;
-        var (bar, button) = (hud.inventoryBar, hud.pauseButton.Object.Rect!);
-        var place = button.Anchored;
+        var (hud, past) = (StageUI.Current!, Scenes.Find<RewriteUI>()!);
+        ZData.Save.globalVarSave.SetVarBoolValue("isEnabledRewriteMode", true);
+        past.SetUIVisible(true, animate: false);
+        var (bar, places) = (hud.inventoryBar, Places());
         Inventory.Add(new InventoryItem { Id = 1, Label = "oar" });
         bar.SelectButton(bar.buttonsParent.Object.GetBelow<UIEventDelegateObject>()!.Object);
         stage.Game.RunSeconds(1);
-        Assert.NotEqual(place, button.Anchored);
+        Assert.Empty(places.Intersect(Places()));
         if (isBehindNews) StateHandler.Stop(this);
         Inventory.Remove(1);
         stage.Game.RunSeconds(1);
-        Assert.Equal(place, button.Anchored);
+        Assert.Equal(places, Places());
+
+        Vector2[] Places() => [hud.pauseButton.Object.Rect!.Anchored, past.toggleButtonOffsetY.Anchored];
     }
 
     /// <summary>A list that nobody sees can take it at any moment.</summary>
