@@ -17,6 +17,9 @@ public static class Scenes
     public static IReadOnlyList<Scene> Open => open;
     public static bool IsLoading => requests.Count > 0;
 
+    /// <summary>Whether what is open has been covered up. It is not replaced before, for something bright would be gone in one frame.</summary>
+    public static bool IsCovered { get; set; } = true;
+
     /// <summary>Whether what is open now is about to be replaced.</summary>
     public static bool IsChanging => requests.Exists(static request => !request.IsAdded);
 
@@ -94,7 +97,7 @@ public static class Scenes
 
     internal static void CarryOutRequests()
     {
-        while (requests.Count > 0 && requests[0].IsReady)
+        while (requests.Count > 0 && requests[0].IsReady && (requests[0].IsAdded || IsCovered))
         {
             var request = requests[0];
             if (!request.IsAdded) CloseAll(request.Name);

@@ -4,6 +4,7 @@ namespace Zyrel;
 public sealed class CanvasCursor : Component
 {
     private const int InactiveIconID = 6;
+    private const float CurtainTime = 0.12f;
 
     public Image cursorImage;
     public Image loadingMaskImage;
@@ -23,6 +24,8 @@ public sealed class CanvasCursor : Component
 
     protected override void OnStart() => Window.ShowsPointer = false;
 
+    protected override void OnDisable() => Scenes.IsCovered = true;
+
     protected override void OnDestroy()
     {
         foreach (var icon in Config.All<CursorIcon>()) icon.Picture.Release();
@@ -31,6 +34,8 @@ public sealed class CanvasCursor : Component
     protected override void OnLateUpdate()
     {
         loadingMaskImage.Enabled = Scenes.IsChanging;
+        loadingMaskImage.Color = Color.Black.Fade(Scenes.IsChanging ? Math.Min(loadingMaskImage.Color.A + Clock.RealDelta / CurtainTime, 1) : 0);
+        Scenes.IsCovered = loadingMaskImage.Color.A == 1;
         cursorImage.Enabled = ZyrelUI.ShouldShowCursor && Input.Current.Mouse.IsPresent;
         if (!cursorImage.Enabled) return;
         if (HasCursor && !IsDraggingSelfUseOnlyItem && Inventory.Selected?.Picture is { } item) Show(item, 1);

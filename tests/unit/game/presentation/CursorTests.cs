@@ -35,6 +35,21 @@ public class CursorTests
     }
 
     [Fact]
+    public void WhatIsOpenGrowsDarkBeforeItGoes()
+    {
+        using var screen = new TestScreen();
+        var cursor = new Template("ui/cursor").Make<CanvasCursor>();
+        Scenes.Keep(cursor.Object);
+        var page = screen.Box("page", 0, 0);
+        screen.Game.Run();
+        Scenes.Load("next");
+        screen.Game.RunSeconds(0.08);
+        Assert.Equal((true, false), (cursor.loadingMaskImage.Color.A is > 0 and < 1, page.IsGone));
+        screen.Game.RunSeconds(0.1);
+        Assert.Equal((false, true), (cursor.loadingMaskImage.Enabled, page.IsGone));
+    }
+
+    [Fact]
     public void TheControlUnderTheMouseSaysWhatAClickWouldDo()
     {
         using var screen = new TestScreen();
