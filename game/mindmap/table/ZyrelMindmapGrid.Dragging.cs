@@ -5,11 +5,14 @@ namespace Zyrel;
 /// <summary>Taking groups of cards up, carrying them and laying them down.</summary>
 public sealed partial class ZyrelMindmapGrid : ICardHolder
 {
-    /// <summary>A group that lies farther out than this cannot be laid down: nobody would find it again.</summary>
+    /// <summary>A card that lies farther out than this cannot be laid down: nobody would find it again.</summary>
     private const float Rim = 16;
 
     private readonly RoutineStub settling = new();
     private ZyrelMindmapPieceCluster? held;
+
+    /// <summary>The card by which the hand has taken its group.</summary>
+    private ZyrelMindmapPiece taken;
     private (ZyrelMindmapPiece? Held, ZyrelMindmapPiece? Below) match;
 
     /// <summary>Dashes where the cards in hand would lie.</summary>
@@ -24,7 +27,7 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
         settling.Stop(this);
         foreach (var each in clusters) each.clusterRoot.Anchored = Vector2.Zero;
         ZyrelSoundManager.TriggerSound("typewriter_type");
-        held = cluster;
+        (held, taken) = (cluster, piece);
         held.Grab(pixel);
         RefreshOverlaps();
     }
@@ -76,13 +79,8 @@ public sealed partial class ZyrelMindmapGrid : ICardHolder
         return place.X < room.X && place.Y < room.Y;
     }
 
-    /// <summary>What lies wholly beyond the edge goes back to where it was.</summary>
-    private bool StaysThere(ZyrelMindmapPieceCluster cluster)
-    {
-        for (var i = 0; i < cluster.pieces.Count; i++)
-            if (IsXYInDropSafeArea(cluster.pieces[i].Cell + cluster.Shift)) return true;
-        return false;
-    }
+    /// <summary>A group goes back to where it was if the card in the hand would be out of sight.</summary>
+    private bool StaysThere(ZyrelMindmapPieceCluster cluster) => IsXYInDropSafeArea(taken.Cell + cluster.Shift);
 
     private bool IsHeld(ZyrelMindmapPiece piece) => held is not null && held.pieces.Contains(piece);
 
