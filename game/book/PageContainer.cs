@@ -59,7 +59,8 @@ public sealed class PageContainer : Component
 
     private void LetGo(PageContent content)
     {
-        if (content.Get<ZyrelUINaviGroup>() is { LocalSelected: { } lit } navi) lastLit[content.PageIndex] = navi.selectables.IndexOf(lit);
+        // A page that turns is let go twice, the second time with nothing lit.
+        if (content.Get<ZyrelUINaviGroup>() is { } navi && (navi.designatedFirstSelectable = navi.LocalSelected ?? navi.designatedFirstSelectable) is { } lit) lastLit[content.PageIndex] = navi.selectables.IndexOf(lit);
         content.Leave();
     }
 

@@ -52,6 +52,24 @@ public sealed partial class ZyrelMindmapUI
         isControllerMode = false;
         closeButton.Object.Active = !ZyrelUI.IsController;
         RefreshCursor();
+        if (ZyrelUI.IsController && matLayer.Leads) GoOnFromLit();
+    }
+
+    /// <summary>The first key is for the card that the mouse has lit.</summary>
+    private void GoOnFromLit()
+    {
+        if (grid.GetPiece(lastHoverId) is { IsLookedAt: true } laid)
+        {
+            (isControllerMode, controllerCursorXY) = (true, laid.Cell);
+            SelectUnderCursor();
+        }
+        // On the line, a key with work of its own would be lost.
+        else if (shelf.GetPiece(lastHoverId) is { IsLookedAt: true } hung && (ZyrelInput.confirm || ZyrelUI.GetTriggerDirectionInput() != Vector2.Zero))
+        {
+            isControllerMode = true;
+            SetFocusShelf(true, hung);
+            if (ZyrelInput.confirm) PickFromShelf();
+        }
     }
 
     private void Navigate()
@@ -86,7 +104,8 @@ public sealed partial class ZyrelMindmapUI
         if (shelf.EnumeratePieces().Any()) SetFocusShelf(true);
     }
 
-    private void SetFocusShelf(bool isFocus)
+    /// <param name="lit">The card to begin with; the first one when left out.</param>
+    private void SetFocusShelf(bool isFocus, ZyrelMindmapPiece? lit = null)
     {
         shelfLayer.Navi.SetCandidates(isFocus ? shelf.EnumeratePieces() : null);
         shelfLayer.Object.Active = isFocus;
@@ -94,7 +113,7 @@ public sealed partial class ZyrelMindmapUI
         else
         {
             RefreshCursor();
-            shelfLayer.Navi.SelectFirstSelectable();
+            shelfLayer.Navi.Select(lit ?? shelfLayer.Navi.GetFirstAvailableSelectable());
         }
     }
 

@@ -35,7 +35,7 @@ public abstract partial class MinigameUI_Base
         // "Confirm" is a click on what the mouse has lit, also with something in hand.
         if (ZyrelInput.confirm && (ZyrelInput.IsConsumed || UIEvents.Selected is not null)) return;
         if (StepBack() && ZyrelInput.cancel) ZyrelInput.MarkConsumed();
-        SetSelectedElement(null);
+        if (selectedElement is not null) SetSelectedElement(null);
     }
 
     /// <summary>Where a piece is let go, the next one is meant.</summary>

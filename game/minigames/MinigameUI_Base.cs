@@ -112,11 +112,12 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
         ZData.Runtime.stageSession.SetMinigameSave(config.name, CurrentData);
     }
 
-    /// <summary>There is something that may be left like this.</summary>
+    /// <summary>Nothing is left to do but to leave it like this.</summary>
     protected void BeginEndGuide()
     {
         if (!IsRewrite) return;
         onEndGuideBegin?.Invoke();
+        navi.WayOn = Object.GetAbove<RewriteUI>()?.minigameEndButton;
         ZData.Config.uiGuideConfig.TryTriggerMinigameRewriteEndGuide();
     }
 
@@ -157,7 +158,7 @@ public abstract partial class MinigameUI_Base : Component, IMinigameScreen
     private void LightWayOn()
     {
         if (!navi.IsBackTheWayOn) return;
-        navi.WayOn = wayOut!.Get<Button>();
+        navi.designatedFirstSelectable = navi.WayOn = wayOut!.Get<Button>();
         if (ZyrelUI.IsController) navi.Select(navi.WayOn);
     }
 

@@ -91,7 +91,7 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
         base.OnCreate();
         slide = new(buttonGroup.Object.Rect!, new(Away, 0), this, staysActive: true);
         maskTweener = new(blackMask, blackMask);
-        WhileEnabled(() => ZyrelUI.OnInputMethodChange += ForgetFinger, () => ZyrelUI.OnInputMethodChange -= ForgetFinger);
+        WhileEnabled(() => ZyrelUI.OnInputMethodChange += PassOn, () => ZyrelUI.OnInputMethodChange -= PassOn);
         var book = PageLoader.Book;
         LeadTo(buttonMap, book.GetMapPageIndex);
         LeadTo(buttonStory, book.GetStoryPageStartIndex);
@@ -133,8 +133,18 @@ public sealed class BookmarkNavigator2 : Bookmarks, IPointerHover
         if (isWanted != isShowing && !(isWanted && animating)) ShowBookmarks(isWanted, animate: true);
     }
 
-    /// <summary>What a finger has called does not stay for a mouse that lies elsewhere.</summary>
-    private void ForgetFinger() => isPointerInRange &= ZyrelUI.IsTouch;
+    /// <summary>Keys that choose or go back are for the bookmarks that a pointer has called. What a finger has called does not stay for a mouse that lies elsewhere.</summary>
+    private void PassOn()
+    {
+        if (ZyrelUI.IsController && isPointerInRange && (ZyrelInput.confirm || ZyrelInput.cancel || ZyrelUI.CheckAnyDirectionInput(true, true)))
+        {
+            navi.SetActive(true);
+            navi.SelectLit();
+        }
+        isPointerInRange &= ZyrelUI.IsTouch;
+        // A mouse that has rested on one of them may click before they come out again. A finger first calls them.
+        buttonGroup.Interactable = isShowing || ZyrelUI.IsPC;
+    }
 
     private Selectable? FindPointedBookmark() => navi.selectables.Find(static bookmark => bookmark.Object.Rect!.Covers(Input.Current.Mouse.Position));
 

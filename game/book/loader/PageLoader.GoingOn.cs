@@ -61,10 +61,10 @@ public sealed partial class PageLoader
             yield return WaitForPage(page, static () => { });
         }
         var stamp = TryGetCurrentStoryGridPage()?.GetStamp(next);
+        if (stamp is not null) TryGetCurrentStoryGridPage()!.Navi?.designatedFirstSelectable = stamp.GetAvailableButton();
         if (!isAsleep) AttachStageInfoAddLayer(next, stamp, skipPopup: card is not null)?.SayWhy(WhyThere(next, whose));
-        else if (stamp is not null) TryGetCurrentStoryGridPage()!.Navi?.designatedFirstSelectable = stamp.GetAvailableButton();
-        // Nor into the next one, before they have seen that it is another.
-        if (card is not null) yield return RoutineYields.WaitForSeconds(1);
+        // Nor into the next one, before they have seen its card.
+        if (card is not null || !isAsleep) yield return RoutineYields.WaitForSeconds(1);
         unblock();
     }
 

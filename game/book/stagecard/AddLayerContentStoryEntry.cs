@@ -52,6 +52,12 @@ public sealed partial class AddLayerContentStoryEntry : AddLayerContentStage
     /// <summary>The journal goes out of focus later, when the card has come up.</summary>
     public override void OnPostLayerAttach() { }
 
+    /// <summary>The first key after the mouse steps in at once, as on the other card.</summary>
+    protected override void OnUpdate()
+    {
+        if (ZyrelUINaviHandler.Instance.IsFirstKey && Get<Layer>() is { Navi.IsNothingSelected: true } layer && layer.Takes(ZyrelInput.confirm)) OnClickEnterButton();
+    }
+
     protected override void RefreshUI()
     {
         taskBarGroup.DeactivateContents();

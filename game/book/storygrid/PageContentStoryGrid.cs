@@ -72,13 +72,6 @@ public sealed partial class PageContentStoryGrid : PageContent
         }
     }
 
-    protected override void OnCreate() => WhileEnabled(() => ZyrelUI.OnInputMethodChange += OnInputMethodChange, () => ZyrelUI.OnInputMethodChange -= OnInputMethodChange);
-
-    private void OnInputMethodChange()
-    {
-        if (!ZyrelUI.IsController) navi?.Cancel();
-    }
-
     private void LoadStamps()
     {
         if (IsFinalChaper)
@@ -112,6 +105,8 @@ public sealed partial class PageContentStoryGrid : PageContent
         if (IsGone || !Object.ActiveInTree) return;
         ShowStorylineRoleNarration(stamp.RefStageIDPair.storylineID, autoDismiss: true);
         RefreshNaviGroup();
-        if (ZyrelUI.IsController) navi!.Select(stamp.entryButton);
+        // Also for whoever takes up the keys only later.
+        navi!.designatedFirstSelectable = stamp.entryButton;
+        if (ZyrelUI.IsController) navi.Select(stamp.entryButton);
     }
 }

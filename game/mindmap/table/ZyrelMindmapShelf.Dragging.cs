@@ -49,6 +49,8 @@ public sealed partial class ZyrelMindmapShelf : ICardHolder
         if (!ZyrelUI.IsTouch) onHoverNode?.Invoke(0);
         if (!isCancelled) clusterDropDelegate?.Invoke(id, place);
         RefreshCandidates();
+        // On the line again, it stays lit as long.
+        if (ZyrelUI.IsTouch) GetPiece(id)?.NotifyHover(true);
     }
 
     /// <summary>Shows what would follow on the mat.</summary>

@@ -100,6 +100,8 @@ public abstract class MinigameUI_Cards : MinigameUI_Base
         ShowWayOn();
         navi.SetInputTips(isWon is null ? tipsPlaying : "Confirm:$<Btip-Confirm>/Move:$<Btip-Select>");
         navi.Select(null);
+        // Nobody goes on from a card that rests now, nor from the last sheet's "Enough".
+        navi.designatedFirstSelectable = null;
         if (isWon is not { } won) return;
         foreach (var face in onlyWon) face.Active = won;
         foreach (var face in onlyLost) face.Active = !won;

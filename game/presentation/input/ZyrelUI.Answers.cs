@@ -16,7 +16,7 @@ public static partial class ZyrelUI
     private static readonly KeySet steeringKeys = ZyrelInput.Keys(Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right);
 
     /// <summary>In pixels. A hand that rests moves no farther between two clicks.</summary>
-    private const float RestWidth = 6;
+    internal const float RestWidth = 6;
 
     private static double lastPress, pressBefore, seenAt;
     private static bool isPointerDown;
@@ -31,11 +31,13 @@ public static partial class ZyrelUI
     /// <param name="askedAt">In real time.</param>
     public static bool IsAnswer(double askedAt) => lastPress - BeginOfCalm(askedAt, pressBefore) > TimeToRead(askedAt, pressBefore, placeBefore, place);
 
-    /// <summary>To be told whenever an answer is lit. Whoever steers to one has seen them, and so has whoever had the mouse on it for long enough.</summary>
+    /// <summary>To be told whenever an answer is lit. Whoever steers to one has seen them, and so has whoever had the mouse on it, or only in hand, for long enough.</summary>
     public static void NoteLitAnswer(SceneObject answer, double askedAt)
     {
         seenAt = 0;
-        if (lastPress == Clock.RealTime && !(WasLitByMouse(answer) && IsAnswer(askedAt))) seenAt = Clock.RealTime + SurpriseTime;
+        var isRead = WasLitByMouse(answer) ? IsAnswer(askedAt)
+            : ZyrelUINaviHandler.Instance.IsFirstKey && lastPress - BeginOfCalm(askedAt, pressBefore) > CalmTime + SurpriseTime;
+        if (lastPress == Clock.RealTime && !isRead) seenAt = Clock.RealTime + SurpriseTime;
     }
 
     /// <summary>From 0 to 1 as the moment passes that an answer needs: at 1, the next press is one.</summary>

@@ -60,8 +60,12 @@ public sealed class Layer : Component
     {
         Navi.CanGoBack = HasWayBack;
         if (HasWayBack && Takes(ZyrelInput.cancel)) onBack.Invoke();
-        // Whoever confirms in vain, since nothing is lit, sees what there is to confirm.
-        else if (wasDark && !ZyrelInput.IsConsumed && Navi is { IsNothingSelected: true, selectables.Count: > 0 } && Takes(ZyrelInput.confirm)) Navi.SelectFirstSelectable();
+        // Whoever confirms in vain, since nothing is lit, sees what there is to confirm. Where nothing is left to do, they go on.
+        else if (wasDark && !ZyrelInput.IsConsumed && Navi is { IsNothingSelected: true, selectables.Count: > 0 } && Takes(ZyrelInput.confirm))
+        {
+            Navi.SelectFirstSelectable();
+            if (Navi.WayOn is { } wayOn && Navi.LocalSelected == wayOn) UIEvents.Submit(wayOn.Object);
+        }
         wasDark = Navi.IsNothingSelected;
     }
 

@@ -39,7 +39,7 @@ public sealed partial class ZyrelUINaviGroup
 
     public Selectable? GetFirstAvailableSelectable()
     {
-        if (designatedFirstSelectable.Alive() is { } chosen && selectables.Contains(chosen)) return chosen;
+        if (designatedFirstSelectable.Alive() is { Interactable: true, Object.ActiveInTree: true } chosen && selectables.Contains(chosen)) return chosen;
         Selectable? first = null;
         foreach (var candidate in selectables)
             if (candidate.IsInteractable && (first is null || ComesBefore(candidate, first))) first = candidate;

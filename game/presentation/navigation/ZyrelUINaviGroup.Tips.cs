@@ -59,7 +59,7 @@ public sealed partial class ZyrelUINaviGroup
     {
         get
         {
-            if (WayOn is not null && LocalSelected == WayOn) return $"Confirm:$<Btip-GoOn>/{TipToSelect}";
+            if (WayOn is not null && LocalSelected == WayOn) return "Confirm:$<Btip-GoOn>" + (HasChoice ? "/" + TipToSelect : "");
             var tips = HasChoice ? inputTips : string.Join('/', inputTips.Split('/').Where(static tip => tip is not (TipToSelect or TipToMove)));
             // Some have another word for it.
             if (tips.Contains("Cancel:", StringComparison.Ordinal)) return tips;

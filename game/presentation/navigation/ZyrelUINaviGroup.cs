@@ -117,9 +117,11 @@ public sealed partial class ZyrelUINaviGroup : Component
         UIEvents.Submit(button.Object);
     }
 
+    /// <summary>Puts out what keys have lit. Whoever takes them up again begins there.</summary>
     public void ClearLocalSelectedWithoutAffectingEventSystem()
     {
         if (LocalSelected is HoverableUI left) left.ForceSetNormalState();
+        designatedFirstSelectable = LocalSelected ?? designatedFirstSelectable;
         localCurrentSelectable = null;
     }
 

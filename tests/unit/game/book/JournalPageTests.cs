@@ -63,6 +63,23 @@ public class JournalPageTests
         Assert.True(player.Game.Make("desk").Add<PageLoader>().CanGoOn);
     }
 
+    /// <summary>Such as with a mouse that has rested there while keys turned pages.</summary>
+    [Fact]
+    public void TheQuickestClickFollowsABookmarkThatOnlyLooksOut()
+    {
+        using var screen = new TestScreen();
+        var bookmarks = new Template("book/bookmarks").Make<BookmarkNavigator2>(screen.Canvas);
+        bookmarks.Object.Active = true;
+        var followed = 0;
+        bookmarks.buttonMap.OnClick.Add(() => followed++);
+        screen.Press(TestScreen.Keys(Key.E));
+        screen.Game.RunSeconds(1);
+        var sign = bookmarks.buttonMap.Object.Rect!;
+        var place = sign.ToScreen(new(sign.Area.Min.X + 40, 0));
+        screen.Hold(new() { Mouse = new() { IsPresent = true, Position = place, Pressed = MouseButtons.Left, Released = MouseButtons.Left } });
+        Assert.Equal(1, followed);
+    }
+
     [Fact]
     public void APageLeavesBeforeTheNextOneComes()
     {

@@ -50,11 +50,16 @@ public class StoryEntryCardTests
         Assert.Equal(card.flipPrevButton, navi.LocalSelected);
     }
 
+    /// <summary>By the first key after the mouse, with that on nothing.</summary>
     [Fact]
     public void TheFirstHourCountsAlsoWhenItIsEnteredFromHere()
     {
         using var screen = new TestScreen();
-        Open(screen, new(3, 1)).OnClickEnterButton();
+        Open(screen, new(3, 1)).Popup();
+        screen.Game.RunSeconds(1);
+        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
+        screen.Hold(InputFrame.Empty);
+        screen.Press(TestScreen.Keys(Key.Space));
         Assert.True(ZData.Save.achievementSave.IsCollected(ZyrelAchievementAccess.FirstStage));
     }
 

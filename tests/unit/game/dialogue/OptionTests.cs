@@ -48,6 +48,7 @@ public sealed class OptionTests : IDisposable
     {
         talk.Press(key);
         Assert.Equal([id], chosen);
+        talk.Game.RunSeconds(0.2);
         Assert.Empty(Shown);
         Assert.Equal(GameState.Normal, StateHandler.State);
     }
@@ -82,6 +83,7 @@ public sealed class OptionTests : IDisposable
         Assert.Equal(1, Look.Alpha);
         PressWith(device);
         Assert.Equal([1], chosen);
+        Assert.True(Look.Alpha == 1, "answers turn pale by the press that takes one");
     }
 
     /// <summary>Whoever reads a line a second lights an answer before they see that there are any.</summary>
@@ -99,6 +101,18 @@ public sealed class OptionTests : IDisposable
         talk.Game.RunSeconds(0.7);
         PressWith(device);
         Assert.Equal([3], chosen);
+    }
+
+    [Fact]
+    public void WhoeverHasReadTheAnswersWithAMouseInHandTakesOneWithTheSecondKey()
+    {
+        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
+        for (var presses = 0; presses < 2; presses++)
+        {
+            talk.Game.RunSeconds(1);
+            PressWith("keys");
+        }
+        Assert.Equal([1], chosen);
     }
 
     /// <summary>Once a second, and always in the same place.</summary>
@@ -247,7 +261,7 @@ public sealed class OptionTests : IDisposable
     public void AQuestionGoesWithItsScene()
     {
         conversation.Object.Destroy();
-        talk.Game.Run(2);
+        talk.Game.RunSeconds(0.2);
         Assert.Empty(Shown);
         Assert.True(StateHandler.InGameplay);
     }
@@ -259,7 +273,7 @@ public sealed class OptionTests : IDisposable
         var list = talk.Play([new ActionConversation { Conversation = conversation }]);
         talk.Game.RunSeconds(1);
         list.Kill();
-        talk.Game.Run();
+        talk.Game.RunSeconds(0.2);
         Assert.Empty(Shown);
         foreach (var key in (Key[])[Key.Escape, Key.D2, Key.Escape]) talk.Press(key);
         Assert.Equal([1], chosen);

@@ -188,18 +188,32 @@ public class MindMapScreenTests
         Assert.Equal(3, map.infoCard.mainPiece.ID);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void WhoeverTakesUpTheKeysReadsAboutTheCardUnderTheCursor(bool wasAtTheLine)
+    /// <param name="lit">The card that the mouse is on, on the line or on the mat; 0 for none.</param>
+    [Theory, InlineData(false, 0), InlineData(true, 0), InlineData(true, 4), InlineData(false, 1)]
+    public void TheFirstKeyTakesWhatTheMouseHasLitOrElseReadsAboutTheCardUnderTheCursor(bool wasAtTheLine, int lit)
     {
         using var screen = new TestScreen();
         Board.Place(3, default);
         var map = Open(screen);
         screen.Hold(InputFrame.Empty);
         if (wasAtTheLine) screen.Press(TestScreen.Keys(Key.Tab));
-        Hold(screen, map.shelf.GetPiece(4)!.rectTransform.ToScreen());
+        Hold(screen, (map.shelf.GetPiece(lit) ?? map.grid.GetPiece(lit))?.rectTransform.ToScreen() ?? new(9, 300));
         screen.Press(TestScreen.Keys(Key.Space));
         screen.Game.RunSeconds(0.5);
-        Assert.Equal((true, 3), (map.infoCard.Object.Active, map.infoCard.mainPiece.ID));
+        Assert.Equal((true, lit == 0 ? 3 : lit), (map.infoCard.Object.Active, map.infoCard.mainPiece.ID));
+        Assert.Equal(lit != 0, map.shelf.IsHolding || map.grid.IsHolding);
+    }
+
+    /// <summary>Such as while a thought is told.</summary>
+    [Fact]
+    public void TheFirstKeyTakesNothingFromALockedBoard()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen);
+        Hold(screen, map.shelf.GetPiece(4)!.rectTransform.ToScreen());
+        map.canvasGroup.Interactable = false;
+        screen.Press(TestScreen.Keys(Key.Space));
+        Assert.False(map.shelf.IsHolding);
     }
 
     [Fact]
@@ -211,6 +225,20 @@ public class MindMapScreenTests
         screen.Hold(new() { Mouse = mouse });
         screen.Hold(TestScreen.Keys(Key.Space) with { Mouse = mouse });
         Assert.False(map.canvasGroup.Interactable);
+    }
+
+    [Fact]
+    public void AFingerReadsWhatItHasPutBackUntilItTapsElsewhere()
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen);
+        var (card, beside) = (map.shelf.GetPiece(3)!.rectTransform.ToScreen(), new Vector2(9));
+        foreach (var (place, phase) in ((Vector2, TouchPhase)[])[(card, TouchPhase.Began), (beside, TouchPhase.Moved), (beside, TouchPhase.Ended)])
+            screen.Hold(new() { Touches = [new(1, place, phase)] });
+        Assert.Equal((true, 3), (map.shelf.GetPiece(3)!.IsLookedAt, map.infoCard.mainPiece.ID));
+        screen.Tap(beside);
+        screen.Game.RunSeconds(0.5);
+        Assert.False(map.infoCard.Object.Active);
     }
 
     [Theory, InlineData(4), InlineData(3)]
@@ -244,6 +272,17 @@ public class MindMapScreenTests
         Drag(screen, map.grid.GetPiece(3)!.rectTransform.ToScreen(), card.rectTransform.ToScreen());
         screen.Game.RunSeconds(0.3);
         Assert.Equal((true, card.ID), (map.infoCard.Object.Active, map.infoCard.mainPiece.ID));
+    }
+
+    /// <summary>The one beside it would still be seen.</summary>
+    [Theory, InlineData(3, -1), InlineData(5, -3)]
+    public void NoCardIsLaidOutOfSight(int card, int x)
+    {
+        using var screen = new TestScreen();
+        var map = Open(screen, 3);
+        var place = map.grid.GetPiece(card)!.rectTransform.ToScreen();
+        Drag(screen, place, place + map.grid.GetXYScreenPosition(new(-2, 0)) - map.grid.GetXYScreenPosition(default));
+        Assert.Equal(new(x, 0), Board.Get(3, autoCreate: false)!.mapXy);
     }
 
     /// <summary>Nobody there is told that it is over.</summary>

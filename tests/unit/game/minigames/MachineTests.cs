@@ -185,6 +185,25 @@ public sealed class MachineTests : IDisposable
         Assert.True(screen.IsGone && ZyrelSceneVariable.GetSceneVarBool($"mg_{name}"));
     }
 
+    /// <summary>Also for whoever has had a card lit before the mouse played another one.</summary>
+    [Fact]
+    public void KeysBeginOnTheSheetOnceTheCardsRest()
+    {
+        ZyrelUI.ForceSetControllerMode();
+        var screen = stage.OpenMinigame("duel", author: static screen =>
+        {
+            var table = screen.GetBelow<ArcadeUIDuel>()!;
+            table.cardConfig = new() { hpPlayer = 1, hpEnemy = 1, playerDeck = table.cardConfig.playerDeck, enemyDeck = new() { cards = [new()] } };
+        });
+        stage.Game.RunSeconds(1);
+        stage.Hit(Key.Right);
+        ZyrelUI.ZyrelInputMethod = ZyrelInputMethod.PC;
+        screen.GetAllBelow<MinigameUIElement>().First(static card => card.key == "lamp").ForceClick();
+        stage.Game.RunSeconds(5);
+        stage.Hit(Key.Down);
+        Assert.Equal("Go on", screen.Get<ZyrelUINaviGroup>()!.LocalSelected?.Object.Name);
+    }
+
     [Fact]
     public void WhoeverIsHitStandsStillAgain_AlsoWhenSomebodyElseIsHitMeanwhile()
     {

@@ -133,6 +133,7 @@ public sealed class PlacesTests : IDisposable
     public void KeysWalkOnWithWhatTheMouseHasPicked()
     {
         Open("gashapon");
+        stage.Game.RunSeconds(1);
         Press("a");
         var knob = screen.GetAllBelow<Button>().Single(static button => button.Object.Name == "Knob").Object.Rect!.ScreenArea.Center;
         Mouse(knob, MouseButtons.None);
@@ -250,6 +251,17 @@ public sealed class PlacesTests : IDisposable
         Hit(Key.Space);
         stage.Game.RunSeconds(0.4);
         Assert.Equal(["True a"], told);
+    }
+
+    [Theory, InlineData("swap", "a b"), InlineData("timetable", "a d")]
+    public void WhatTheMouseHasSolvedTheFirstKeyLeadsOnFrom(string name, string presses)
+    {
+        Open(name);
+        Press(presses.Split(' '));
+        stage.Game.RunSeconds(1.5);
+        Hit(Key.Space);
+        stage.Game.RunSeconds(0.4);
+        Assert.True(screen.IsGone);
     }
 
     [Fact]

@@ -161,7 +161,7 @@ public class NavigationTests
     }
 
     [Fact]
-    public void AMouseTakesTheSelectionAwayAndKeysBeginAnew()
+    public void AMouseTakesTheSelectionAwayAndKeysFindItAgain()
     {
         using var screen = new TestScreen();
         // It leads the selection before a press is sent there.
@@ -188,7 +188,7 @@ public class NavigationTests
         b.OnClick.Add(() => clicked += "b");
         screen.Press(TestScreen.Keys(Key.Space));
         screen.Press(TestScreen.Keys(Key.Space));
-        Assert.Equal("a", clicked);
+        Assert.Equal("b", clicked);
     }
 
     /// <summary>Such as the corner of a page. Only that first press is for it.</summary>
