@@ -12,8 +12,10 @@ public sealed partial class ZyrelInteractionSystem
     /// <summary>What keys and pads would have used last, or what the mouse was on when they took over. Whoever takes an item in hand thinks of this first.</summary>
     private Hotspot? lastLit;
 
-    /// <summary>Where the player has last clicked into the scene, and on what. Clicks that go on in a talk are for nothing there.</summary>
+    /// <summary>Where the player has last clicked into the scene, and on what, until that has had its turn or the mouse leaves the place. Clicks that go on in a talk are for nothing there.</summary>
     private (Hotspot? Thing, Vector2 Place) lastClick;
+
+    private bool IsWhereItClicked => Vector2.Distance(PlayerInput.Control.Pointer, lastClick.Place) < ZyrelUI.RestWidth;
 
     private void DetectHotspots(Transform? player)
     {
@@ -45,6 +47,8 @@ public sealed partial class ZyrelInteractionSystem
     {
         var hover = GetRaycastingHotspot();
         FollowPress(hover);
+        // Nobody has pointed at what the camera brings below a mouse that still lies where it has clicked.
+        if (hover != lastClick.Thing && IsWhereItClicked) hover = null;
         Hotspot.Active = hover;
         if (hover is not null) PlayerCursor.SelectedIcon = hover.FirstUseIcon;
         RefreshNearbyHotspotSensors(player, canBeActive: false);
@@ -79,6 +83,7 @@ public sealed partial class ZyrelInteractionSystem
             if (IsSceneOpen) lastClick = (pointed, PlayerInput.Control.Pointer);
         }
         else if (pointed != hotspotOnPress) hotspotOnPress = null;
+        if (!IsWhereItClicked) lastClick = default;
     }
 
     private static void PlayerWalksToHotspot(Hotspot hotspot)

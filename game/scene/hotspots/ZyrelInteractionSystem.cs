@@ -93,7 +93,12 @@ public sealed partial class ZyrelInteractionSystem : Component
     protected override void OnLateUpdate()
     {
         InitMode();
-        if (!StateHandler.InGameplay) lastWordsEnd = Clock.Time + LastWords;
+        if (!StateHandler.InGameplay)
+        {
+            lastWordsEnd = Clock.Time + LastWords;
+            // What was clicked has had its turn.
+            if (lastClick.Thing is not null) lastClick = default;
+        }
         if (systemState == SystemState.Disabled) return;
         if (IsRewriting)
         {
@@ -119,8 +124,9 @@ public sealed partial class ZyrelInteractionSystem : Component
     {
         var isFromMouse = ZyrelUI.IsController && detectionMode == HotspotDetectionMode.Hover;
         lastLit = isFromMouse ? GetRaycastingHotspot() : null;
-        // Below a mouse that still lies where it has clicked, the camera may have brought something else since.
-        if (!IsRewriting && lastLit != lastClick.Thing && Vector2.Distance(PlayerInput.Control.Pointer, lastClick.Place) < ZyrelUI.MouseWay) lastLit = null;
+        // Below a mouse that still lies where it has clicked, the camera may have brought something else since. What was clicked is still meant.
+        if (isFromMouse && !IsRewriting && IsWhereItClicked)
+            lastLit = lastClick.Thing.Alive() is { } clicked && CanBeUsedNow(clicked) ? clicked : null;
         var wasHolding = SelectedItem is not null;
         if (wasHolding && lastLit is not null && ZyrelInput.confirm) Use(lastLit, useItem: true, usesItself: false);
         // An item that the mouse has only lifted stays lifted for "confirm", which takes it.

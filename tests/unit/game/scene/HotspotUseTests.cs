@@ -67,6 +67,8 @@ public class HotspotUseTests
         hook.Object.Active = false;
         stage.Tip(hook);
         hook.Object.Active = true;
+        stage.Game.Run(2);
+        Assert.Null(Hotspot.Active);
         stage.Play(stage.Game.Input with { Pressed = TestScreen.Keys(Key.Space).Pressed });
         Assert.Equal(["use chart"], stage.Take());
         // A scene may do without a HUD.
@@ -87,6 +89,28 @@ public class HotspotUseTests
         stage.Point(barrel);
         stage.Play(stage.Game.Input with { Pressed = TestScreen.Keys(Key.Space).Pressed });
         Assert.Equal(["use barrel"], stage.Take());
+        // So is what it has clicked, though the camera has brought something else below it.
+        stage.Tip(barrel);
+        stage.Game.Run(2);
+        stage.Take();
+        (hook.Transform.Position, barrel.Transform.Position) = (barrel.Transform.Position, hook.Transform.Position);
+        stage.Game.Run(2);
+        stage.Play(stage.Game.Input with { Pressed = TestScreen.Keys(Key.Space).Pressed });
+        Assert.Equal(["use barrel"], stage.Take());
+    }
+
+    /// <summary>Such as for whoever has just missed it.</summary>
+    [Fact]
+    public void AMouseThatMovesALittleAfterAClickPointsAtTheThingThere()
+    {
+        using var stage = new TestStage();
+        var hook = stage.Put("hook", 0);
+        hook.Object.Active = false;
+        stage.Tip(hook);
+        hook.Object.Active = true;
+        var mouse = stage.Game.Input.Mouse;
+        stage.Play(new() { Mouse = mouse with { Position = mouse.Position + new Vector2(10, 0) } });
+        Assert.Equal(hook, Hotspot.Active);
     }
 
     [Fact]
