@@ -9,6 +9,9 @@ public sealed class StandingBeforeTests : IDisposable
     /// <summary>Whoever is farther than this from any floor can only be called.</summary>
     private const float TooFar = 1.5f;
 
+    /// <summary>Half a body, and the dark post before it, in shares of the picture.</summary>
+    private const float Edge = 0.08f;
+
     private readonly TestPlayer player = TestPlayer.InTheStory();
 
     public void Dispose() => player.Dispose();
@@ -41,6 +44,28 @@ public sealed class StandingBeforeTests : IDisposable
                         mistaken.Add($"{lit?.Object.Name ?? "nothing"} in place of {thing.Object.Name} at {nearest.X + sway:0.00}, {nearest.Z:0.00}");
             }
         Assert.True(mistaken.Count == 0, string.Join('\n', mistaken));
+    }
+
+    /// <summary>Near the viewer less of a floor fits into the picture than at the wall.</summary>
+    [Theory]
+    [MemberData(nameof(TestPlayer.Hours), MemberType = typeof(TestPlayer))]
+    public void WhoeverStandsInACornerCanBeSeen(string stage)
+    {
+        Open(stage);
+        foreach (var floor in Scenes.FindAll<WalkableArea>())
+        {
+            var camera = (floor.Object.GetAbove<Room>()?.Object.GetBelow<FollowCamera>() ?? Scenes.Find<FollowCamera>())!;
+            MainCamera.Current!.SwitchTo(camera);
+            foreach (var corner in floor.Outline)
+            {
+                var place = WalkMap.For(Player.Current!.Radius)!.Nearest(floor.Transform.ToWorld(new(corner.X, 0, corner.Y)));
+                Player.Current.Teleport(place);
+                camera.Jump();
+                player.Game.Run(2);
+                var x = Camera.Main!.View.ToScreen(place).X / Screen.Width;
+                Assert.True(x is > Edge and < 1 - Edge, $"{floor.Object.Path}: {place} is at {x:0.00} of the picture");
+            }
+        }
     }
 
     /// <summary>Everything that can be used at any time of the hour, in all of its rooms.</summary>
