@@ -86,6 +86,7 @@ public sealed partial class NewEventPopup
 
     protected override void ExplainButtons()
     {
+        goOnMark.Enabled = IsWayOnOpen;
         if (!isFullGridShown) base.ExplainButtons();
         else layer.Navi.SetInputTips("Move:$<Btip-Select>" + (!IsWayOnOpen ? "" : hasMore ? "/Cancel:$<Btip-GoOn>/Confirm:$<Btip-ShowEffect>" : "/Confirm:$<Btip-GoOn>"));
     }

@@ -17,6 +17,7 @@ public sealed partial class NewEventPopup : NewsPopup
     /// <summary>The sheet with the cards and their text. It unfolds until all events of the stage fit on it.</summary>
     public Image bannerMask;
     public CanvasGroup infoTextGroup;
+    public GoOnMark goOnMark;
 
     /// <summary>The cards beside the text.</summary>
     public StoryEventGrid storyEventGrid;

@@ -180,7 +180,9 @@ public sealed class NewsTests : IDisposable
         Confirm();
         screen.Game.RunSeconds(0.5);
         Assert.Equal(words, Words());
+        Assert.False(Find<GoOnMark>()!.mark.Enabled);
         screen.Game.RunSeconds(1);
+        Assert.True(Find<GoOnMark>()!.mark.Enabled);
         Assert.Contains("GoOn", Find<NewEventPopup>()!.Get<ZyrelUINaviGroup>()!.ShownTips);
 
         static string Words() => string.Concat(Find<NewEventPopup>()!.infoBoxContainer.Object.GetAllBelow<Text>().Select(static text => text.Words));
