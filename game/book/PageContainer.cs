@@ -59,8 +59,10 @@ public sealed class PageContainer : Component
 
     private void LetGo(PageContent content)
     {
+        var navi = content.Get<ZyrelUINaviGroup>();
         // A page that turns is let go twice, the second time with nothing lit.
-        if (content.Get<ZyrelUINaviGroup>() is { } navi && (navi.designatedFirstSelectable = navi.LocalSelected ?? navi.designatedFirstSelectable) is { } lit) lastLit[content.PageIndex] = navi.selectables.IndexOf(lit);
+        navi?.RememberLit();
+        if (navi?.designatedFirstSelectable is { } lit) lastLit[content.PageIndex] = navi.selectables.IndexOf(lit);
         content.Leave();
     }
 

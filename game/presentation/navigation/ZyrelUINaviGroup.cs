@@ -117,13 +117,16 @@ public sealed partial class ZyrelUINaviGroup : Component
         UIEvents.Submit(button.Object);
     }
 
-    /// <summary>Puts out what keys have lit. Whoever takes them up again begins there.</summary>
+    /// <summary>Puts out what keys have lit.</summary>
     public void ClearLocalSelectedWithoutAffectingEventSystem()
     {
         if (LocalSelected is HoverableUI left) left.ForceSetNormalState();
-        designatedFirstSelectable = LocalSelected ?? designatedFirstSelectable;
+        RememberLit();
         localCurrentSelectable = null;
     }
+
+    /// <summary>Whoever takes up the keys again begins with what is lit now.</summary>
+    public void RememberLit() => designatedFirstSelectable = LocalSelected ?? designatedFirstSelectable;
 
     public void SetOnSelectedDelegate(Action? callback) => onSelected = callback;
     public void NotifyOnSelected() => onSelected?.Invoke();
