@@ -62,12 +62,12 @@ public sealed partial class Camera
     }
 
     /// <summary>Draws the canvases that hang on a camera, or on none.</summary>
-    internal static void PaintCanvases(Painter painter, Camera? camera)
+    internal static void PaintCanvases(Painter painter, Camera? camera, CanvasOrder from = CanvasOrder.Screens, CanvasOrder upTo = CanvasOrder.Cursor)
     {
         painter.Begin(View.OfPixels(Screen.Size));
         var canvases = Canvas.Shown;
         for (var i = 0; i < canvases.Count; i++)
-            if (canvases[i].Camera.Alive() == camera) canvases[i].Paint(painter);
+            if (canvases[i].Camera.Alive() == camera && canvases[i].Order >= from && canvases[i].Order <= upTo) canvases[i].Paint(painter);
         painter.Finish();
     }
 

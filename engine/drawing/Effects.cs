@@ -132,7 +132,7 @@ internal static class Effects
     }
 
     /// <summary>Puts another picture in the place of this one. Without a graphics card that is much quicker than blending it in.</summary>
-    private static void Fill(Target picture, Texture by)
+    public static void Fill(Target picture, Texture by)
     {
         Gpu.GL.Disable(EnableCap.Blend);
         picture.Use();

@@ -21,6 +21,9 @@ public static class Screen
     /// <summary>Off while nobody looks: frames are then laid out but not drawn, which makes scripted runs fast.</summary>
     public static bool IsWatched { get; set; } = true;
 
+    /// <summary>Raised before the same picture is shown once more. Only the cursor may still move.</summary>
+    public static event Action? ShowingAgain;
+
     /// <summary>Writes what the player sees now into a PNG file.</summary>
     public static void SavePicture(string file)
     {
@@ -47,14 +50,28 @@ public static class Screen
         foreach (var camera in cameras) camera.Blur.Follow();
         var isSeen = Gpu.IsReady && (IsWatched || cameras.Exists(static camera => camera.IsWatched));
         if (!isSeen) Paint(null);
-        else if (cameras.Exists(static camera => camera.ReadsPicture))
-            Effects.Finish(PaintPicture(), Target.Window);
-        else
+        else if (Window.Beats == 1 && !cameras.Exists(static camera => camera.ReadsPicture))
         {
             Paint(Target.Window);
             Effects.Finish(Target.Window);
+            Window.Show();
         }
-        if (isSeen) Window.Show();
+        else
+        {
+            // The cursor is drawn anew at each beat.
+            var below = PaintPicture(upTo: CanvasOrder.Cursor - 1);
+            var beat = 0;
+            do
+            {
+                if (beat > 0) ShowingAgain?.Invoke();
+                Effects.Fill(Target.Window, below.Texture);
+                painter.Target = Target.Window;
+                Camera.PaintCanvases(painter, null, from: CanvasOrder.Cursor);
+                Effects.Finish(Target.Window);
+                Window.Show();
+            }
+            while (++beat < Window.Beats && Window.HasTimeForBeat);
+        }
     }
 
     internal static void TellFinished() => SnapshotQueue.HandOver();
@@ -67,20 +84,20 @@ public static class Screen
         return PaintPicture();
     }
 
-    private static Target PaintPicture()
+    private static Target PaintPicture(CanvasOrder upTo = CanvasOrder.Cursor)
     {
         if (picture is null || picture.Texture.Size != Size)
         {
             picture?.Dispose();
             picture = new Target(Width, Height);
         }
-        Paint(picture);
-        isFresh = true;
+        Paint(picture, upTo);
+        isFresh = upTo == CanvasOrder.Cursor;
         return picture;
     }
 
     /// <summary>Lays everything out, and draws it where it will be seen.</summary>
-    private static void Paint(Target? target)
+    private static void Paint(Target? target, CanvasOrder upTo = CanvasOrder.Cursor)
     {
         isFresh = false;
         Sprite.FollowLanguage();
@@ -92,7 +109,7 @@ public static class Screen
         }
         painter.Target = target;
         foreach (var camera in cameras) camera.Paint(painter);
-        Camera.PaintCanvases(painter, null);
+        Camera.PaintCanvases(painter, null, upTo: upTo);
     }
 
     private static void GatherCameras()

@@ -56,7 +56,6 @@ internal sealed class Devices
             Touches = touchScreen.Touches,
             HasTouchScreen = touchScreen.IsPresent,
             Pads = hasFocus ? pads.States : [],
-            HasFocus = hasFocus,
         };
         keyboard.EndFrame();
         mouse.EndFrame();

@@ -25,7 +25,6 @@ public sealed record InputFrame
     public IReadOnlyList<Touch> Touches { get; init; } = [];
     public IReadOnlyList<PadState> Pads { get; init; } = [];
     public bool HasTouchScreen { get; init; }
-    public bool HasFocus { get; init; } = true;
 }
 
 [Flags]

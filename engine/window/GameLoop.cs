@@ -37,11 +37,12 @@ public static class GameLoop
         while (!IsEnding)
         {
             var now = clock.Elapsed.TotalSeconds;
+            var pace = Window.FollowScreen(FrameRate);
             Frame.Run(now - last, devices.Read());
             last = now;
-            if (FrameRate <= 0) continue;
+            if (pace <= 0) continue;
             // Counting from when the frame was due, not from when it ran, keeps the pace even.
-            due = Math.Max(due + 1.0 / FrameRate, now);
+            due = Math.Max(due + 1 / pace, now);
             var left = due - clock.Elapsed.TotalSeconds;
             if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9));
         }

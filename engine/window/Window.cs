@@ -12,6 +12,7 @@ public static unsafe class Window
     private static SDL_Window* window;
     private static SDL_GLContextState* context;
     private static bool waitsForScreen = true;
+    private static ulong lastMoment;
 
     public static bool IsOpen => window != null;
 
@@ -138,6 +139,41 @@ public static unsafe class Window
         {
             waitsForScreen = value;
             if (IsOpen) SDL_GL_SetSwapInterval(value && IsOnScreen ? 1 : 0);
+        }
+    }
+
+    /// <summary>
+    /// For how many beats of the screen each picture stands: shown once, it would come a beat early or late every few seconds.
+    /// Without a graphics card showing takes too long for that.
+    /// </summary>
+    internal static int Beats { get; private set; } = 1;
+
+    /// <summary>False once it is time for the next picture. The driver may follow another, slower screen, and takes its time with a window that nobody sees.</summary>
+    internal static bool HasTimeForBeat => SDL_GetTicksNS() < lastMoment;
+
+    /// <summary>Comes as close to this many pictures a second as the screen's beat allows. Returns how many the clock may let through.</summary>
+    internal static double FollowScreen(int frameRate)
+    {
+        Beats = 1;
+        if (frameRate <= 0 || !waitsForScreen || !IsOnScreen || !Gpu.HasCard) return frameRate;
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        if (mode == null || mode->refresh_rate <= 0) return frameRate;
+        Beats = Math.Max(1, (int)Math.Round(mode->refresh_rate / frameRate));
+        lastMoment = SDL_GetTicksNS() + (ulong)((Beats - 0.5) / mode->refresh_rate * 1e9);
+        // The screen sets the pace, but not every driver waits for it.
+        return 1.1 * mode->refresh_rate / Beats;
+    }
+
+    /// <summary>Where the mouse is at this very moment, if it is over the window. All else goes by what the frame was told when it began.</summary>
+    public static Vector2? MousePlace
+    {
+        get
+        {
+            float x, y;
+            SDL_PumpEvents();
+            if (SDL_GetMouseFocus() != window) return null;
+            SDL_GetMouseState(&x, &y);
+            return Mouse.Read(new(x, y));
         }
     }
 

@@ -57,7 +57,7 @@ internal sealed class Mouse
     private void Move(float x, float y) => (isPresent, place) = (true, new(x, y));
 
     /// <summary>The game counts in pixels from the lower left corner.</summary>
-    private static Vector2 Read(Vector2 place) => new(place.X * Window.Density, Screen.Height - place.Y * Window.Density);
+    internal static Vector2 Read(Vector2 place) => new(place.X * Window.Density, Screen.Height - place.Y * Window.Density);
 
     private static MouseButtons Read(in SDL_MouseButtonEvent button) => button.Button switch
     {

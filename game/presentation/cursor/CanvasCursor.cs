@@ -20,6 +20,7 @@ public sealed class CanvasCursor : Component
     {
         // A pointer that loads its picture while it passes over something would flicker.
         foreach (var icon in Config.All<CursorIcon>()) icon.Picture.Take();
+        WhileEnabled(() => Screen.ShowingAgain += FollowHand, () => Screen.ShowingAgain -= FollowHand);
     }
 
     protected override void OnStart() => Window.ShowsPointer = false;
@@ -55,6 +56,14 @@ public sealed class CanvasCursor : Component
         cursorImage.Sprite = picture;
         var rect = cursorImage.Rect;
         (rect.Pivot, rect.Size) = (picture.Pivot, picture.Size * scale);
-        rect.Anchored = cursorImage.Canvas!.FromScreen(Input.Current.Mouse.Position);
+        MoveTo(Input.Current.Mouse.Position);
     }
+
+    /// <summary>At 30 pictures a second it would drag behind. What it holds only moves with the picture, and would tremble under it.</summary>
+    private void FollowHand()
+    {
+        if (cursorImage.Enabled && Input.Current.Mouse.Held == MouseButtons.None && Window.MousePlace is { } place) MoveTo(place);
+    }
+
+    private void MoveTo(Vector2 pixel) => cursorImage.Rect.Anchored = cursorImage.Canvas!.FromScreen(pixel);
 }
