@@ -118,7 +118,7 @@ public sealed partial class ActionList : Component
             }
             if (!IsCurrent(run)) yield break;
             next = GoOn(action);
-            if (place > last && next is null) continue;
+            if (place > last) continue;
             // What turns in a circle lets the game go on meanwhile.
             yield return null;
             if (!IsCurrent(run)) yield break;

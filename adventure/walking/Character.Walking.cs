@@ -59,6 +59,8 @@ public sealed partial class Character
         findsPath = findPath;
         PlanRoute();
         timeLeft = TimeFor(WayLeft);
+        // Whoever stands there already keeps nobody waiting.
+        if (WayLeft < 0.01f) Arrive();
         return begun;
     }
 
@@ -169,7 +171,11 @@ public sealed partial class Character
         }
         SetLookDirection(velocity);
         Transform.Position = place;
-        if (IsMovingAlongPath) return;
+        if (!IsMovingAlongPath) Arrive();
+    }
+
+    private void Arrive()
+    {
         EndPath(isBlocked ? WalkEnd.Blocked : WalkEnd.Arrived);
         velocity = Vector3.Zero;
     }

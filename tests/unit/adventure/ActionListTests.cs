@@ -173,7 +173,6 @@ public class ActionListTests
         foreach (var (why, asks, then) in ways)
         {
             Make(game, asks, Do("next"), Do("last")).Run();
-            game.Run(2);
             Assert.True(then.SequenceEqual(Take()), why);
         }
         Assert.Empty(game.Errors);

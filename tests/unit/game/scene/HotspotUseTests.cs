@@ -322,8 +322,8 @@ public class HotspotUseTests
             Assert.Equal(["oar on rack"], stage.Take());
             Assert.Equal(0.65f, stage.Korrin.Transform.Position.X, 0.01f);
         }
+        // Where one stands already, it is used in the same picture.
         stage.Hit(Key.Space);
-        stage.Game.RunSeconds(1);
         Assert.Equal(["use rack"], stage.Take());
     }
 
