@@ -24,6 +24,7 @@ internal static class GameWindow
             Window.IsFullScreen = settings.fullscreen;
         }
         Window.WaitsForScreen = settings.vsync;
+        Window.ShowIcon("roles/lamp");
         Window.Appear();
         Window.Changed += Remember;
         GameLoop.Ending += Save;

@@ -71,6 +71,20 @@ public static unsafe class Window
         SDL_ShowWindow(window);
     }
 
+    /// <summary>What the desktop shows for the window, by a picture's name.</summary>
+    public static void ShowIcon(string picture)
+    {
+        const int size = 128;
+        using var pixels = Drawing.Read(Drawing.FileOf(picture), Drawing.GroupOf(picture)).Paint(size, size);
+        Pixels.Flip(pixels.All, size * 4);
+        fixed (byte* data = pixels.All)
+        {
+            var icon = SDL_CreateSurfaceFrom(size, size, SDL_PIXELFORMAT_RGBA32, (nint)data, size * 4);
+            SDL_SetWindowIcon(window, icon);
+            SDL_DestroySurface(icon);
+        }
+    }
+
     public static void Close()
     {
         if (!IsOpen) return;
