@@ -1,7 +1,15 @@
+using System.Reflection;
+
 namespace Zyrel;
 
 public static class Program
 {
+    /// <summary>Something may go wrong in every frame. Why the game ended is kept all the same.</summary>
+    private const int MostLinesKept = 1000;
+
+    private static readonly Lock saying = new();
+    private static int linesKept;
+
     public static int Main(string[] words)
     {
         if (words is ["--help" or "-h"])
@@ -76,18 +84,37 @@ public static class Program
 
     private static void Report(LogLine line, LogLevel least)
     {
-        if (line.Level >= least) Say(line.Text);
+        if (line.Level >= least) Say(line.Text, isEnd: false);
     }
 
-    internal static void Say(string text)
+    internal static void Say(string text, bool isEnd = true)
+    {
+        Try(() => Console.Error.WriteLine(text));
+        Try(() => Keep(text, isEnd));
+        if (isEnd) Window.Explain(text);
+    }
+
+    /// <summary>Who starts the game from the desktop sees no terminal: what it had to say last lies beside the saves.</summary>
+    private static void Keep(string text, bool isEnd)
+    {
+        lock (saying)
+        {
+            if (UserFiles.IsReadOnly || ++linesKept > MostLinesKept && !isEnd) return;
+            var file = Path.Combine(Directory.CreateDirectory(UserFiles.Folder).FullName, "last.log");
+            if (linesKept == 1) File.WriteAllText(file, $"{DateTime.Now:s}, {typeof(Program).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion}\n");
+            File.AppendAllText(file, text + "\n");
+        }
+    }
+
+    private static void Try(Action write)
     {
         try
         {
-            Console.Error.WriteLine(text);
+            write();
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // What is said may end in a file, and its disk may be full: no reason to end the game.
+            // The disk may be full: no reason to end the game.
         }
     }
 }

@@ -85,6 +85,12 @@ public static unsafe class Window
         }
     }
 
+    /// <summary>Says why the game ends, with a window or without. On Windows there may be no terminal that does.</summary>
+    public static void Explain(string text)
+    {
+        if (OperatingSystem.IsWindows()) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Zyrel"u8, text, window);
+    }
+
     public static void Close()
     {
         if (!IsOpen) return;
