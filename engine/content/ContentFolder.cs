@@ -22,7 +22,8 @@ public static class ContentFolder
     {
         var path = PathOf(name);
         var folder = Path.GetDirectoryName(path)!;
-        return Directory.Exists(folder) && Directory.EnumerateFiles(folder, $"{Path.GetFileName(path)}.*").Any();
+        // Without options it is the system that compares names, and Wine finds none.
+        return Directory.Exists(folder) && Directory.EnumerateFiles(folder, $"{Path.GetFileName(path)}.*", new EnumerationOptions()).Any();
     }
 
     private static string Find()
