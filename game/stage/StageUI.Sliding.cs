@@ -62,7 +62,7 @@ public sealed partial class StageUI
     {
         var board = tutorialNoteContainer;
         areTipsShown = show;
-        if (!show) board.ToggleNoteBoard(false);
+        if (!show) board.MakeWay();
         board.ShowButtonTip(show);
         (tipSlide ??= new(board.Object.Rect!, new(120, 0), this)).Show(show, animate, () =>
         {

@@ -7,12 +7,16 @@ public sealed partial class TutorialNoteContainer : Component
 {
     private const float AutocloseTime = 10;
 
+    /// <summary>Nobody reads a tip in less.</summary>
+    private const float ReadingTime = 1.5f;
+
     private readonly RoutineStub popRoutine = new();
     private readonly RoutineStub autocloseRoutine = new();
     private readonly List<TutorialNote> notes = [];
     private TextPaper paper;
     private TutorialNote? lastSetObjective;
     private int currentIndex;
+    private double toldAt;
 
     public Rectangle noteBoard;
     public Text noteText;
@@ -66,13 +70,24 @@ public sealed partial class TutorialNoteContainer : Component
     public void ToggleNoteBoard(bool open)
     {
         // The next tip may come while the board is still open.
-        if (open && HasNewNote) ZyrelSoundManager.TriggerSound("hint");
+        if (open && HasNewNote)
+        {
+            ZyrelSoundManager.TriggerSound("hint");
+            toldAt = Clock.Time;
+        }
         HasNewNote &= !open;
         if (IsOpen == open || open && notes.Count == 0) return;
         IsOpen = open;
         noteBoard.Object.Active = true;
         popRoutine.Start(ZyrelCommonPopupTweener.TweenPopupRoutine(noteBoard, open, () => noteBoard.Object.Active = IsOpen), this);
         DelayedAutoclose();
+    }
+
+    /// <summary>Closes the board for a talk. A tip that nobody can have read by then comes again afterwards.</summary>
+    public void MakeWay()
+    {
+        HasNewNote |= IsOpen && Clock.Time - toldAt < ReadingTime;
+        ToggleNoteBoard(false);
     }
 
     public void ClickTipsButton()

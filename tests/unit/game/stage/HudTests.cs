@@ -779,6 +779,13 @@ public class HudTests
         Assert.False(board.trayIcon.Object.Active);
         ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, 2);
         Assert.True(board.IsOpen);
+        // Nobody has read what a talk puts away at once.
+        foreach (var isTalking in (bool[])[true, false])
+        {
+            StageUI.Current!.MakeWay(isTalking);
+            screen.Game.RunSeconds(1);
+            Assert.Equal(!isTalking, board.IsOpen);
+        }
         Assert.Equal(board.ink, board.noteText.Color);
         ZData.Save.tutorialSave.SetTutorialNoteUnlocked(1, 3);
         Assert.False(board.HasNewNote);
