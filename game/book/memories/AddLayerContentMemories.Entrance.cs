@@ -67,6 +67,8 @@ public sealed partial class AddLayerContentMemories
         Start(AniStampRootSlide());
         yield return RoutineYields.WaitForSeconds(0.4f);
         canvasGroup.Interactable = true;
+        // The row may have come up under the mouse.
+        RefreshStampLabels();
     }
 
     private IEnumerator CloseRoutine()

@@ -32,7 +32,11 @@ public sealed class EventSheet : Component
     public void Open(IEnumerable<StageEventStamp> stamps, ZyrelVoidDelegate? onEnd = null)
     {
         layer.Navi.SetCandidates(stamps);
-        AnimatePopup(popup: true, onEnd);
+        AnimatePopup(popup: true, () =>
+        {
+            onEnd?.Invoke();
+            StageEventStamp.TellOfLit(stamps);
+        });
     }
 
     [Callable]

@@ -69,10 +69,13 @@ public sealed partial class StageEventStamp
     /// <param name="mute">Without the sound, for cards that come to lie under the pointer by themselves.</param>
     public void SetFocus(bool isFocus, bool mute)
     {
+        if (isFocus && !mute && !markChosen.Object.Active) ZyrelSoundManager.TriggerSound("event_focus");
         Show(markChosen, isFocus);
         unrevealedTag?.Object.Active = isFocus && isFlipped && IsEventStyle && !HideUnrevealedTag;
-        if (isFocus && !mute) ZyrelSoundManager.TriggerSound("event_focus");
     }
+
+    /// <summary>Tells of the card that was lit before anybody could read it.</summary>
+    public static void TellOfLit(IEnumerable<StageEventStamp> stamps) => stamps.FirstOrDefault(static stamp => stamp.IsLookedAt)?.RefreshHoverState();
 
     public void SetExpandIndicator(bool isShown) => Show(markCheck, isShown);
 

@@ -55,10 +55,7 @@ public sealed partial class QuestCenterUI
             AnimatePopup(popup: true, () =>
             {
                 isThinking = false;
-                // The words of the lit card come up again with it. It was heard already.
-                grid.MuteHover = true;
-                (layer.Navi.LocalSelected as HoverableUI)?.RefreshHoverState();
-                grid.MuteHover = false;
+                TellOfLitCard();
             });
         });
     }

@@ -72,7 +72,8 @@ public sealed partial class QuestCenterUI : Component
         RefreshInputControlButtonVisibility();
         InitQuestStages();
         SelectFirstAvailableStage();
-        AnimatePopup(popup: true, null);
+        // What keys begin with says what there is to do, and that is read already.
+        AnimatePopup(popup: true, ZyrelUI.IsController ? null : TellOfLitCard);
     }
 
     protected override void OnUpdate()
@@ -88,6 +89,8 @@ public sealed partial class QuestCenterUI : Component
         Leave();
         if (shouldUnloadSlideTemplateOnExit) UINavigator.AdrefEffectSlideUI?.UnloadTemplate();
     }
+
+    private void TellOfLitCard() => StageEventStamp.TellOfLit(grid.EnumerateStamps(includeExtraStamps: true));
 
     private void OnHoverEvent(StageQuestEvent? ev, bool isExtraStamp)
     {

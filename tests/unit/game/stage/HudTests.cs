@@ -349,6 +349,30 @@ public class HudTests
         Assert.Empty(Scenes.FindAll<QuestEventUI>());
     }
 
+    [Fact]
+    public void WhoeverIsOnACardBeforeItsSheetIsOpenIsToldOfIt()
+    {
+        using var screen = new TestScreen();
+        var hud = Open(screen);
+        lantern.GetOrCreateStageSave!.SetStoryEventActive(1, 0);
+        foreach (var id in (int[])[1, 2]) lantern.StageSave!.SetQuestEventActive(id);
+        hud.OnClickStoryEvent();
+        PointAt(static () => Scenes.Find<StoryEventUI>()!.grid.GetStoryStamp(1, autoCreate: false));
+        Assert.True(TestStage.Says("The spare lantern hung on its hook."));
+        Scenes.Find<EventSheet>()!.Dismiss();
+        screen.Game.RunSeconds(1);
+        hud.OnClickQuestEvent();
+        PointAt(static () => Scenes.Find<QuestCenterUI>()!.grid.GetStamp(2, autoCreate: false));
+        Assert.True(TestStage.Says("The lantern weighs almost nothing."));
+
+        void PointAt(Func<StageEventStamp?> card)
+        {
+            screen.Game.Run(5);
+            screen.Game.Input = new() { Mouse = new() { IsPresent = true, Position = card()!.rectTransform.ScreenArea.Center } };
+            screen.Game.RunSeconds(0.5);
+        }
+    }
+
     /// <summary>The end of a stage may come at any moment of a pause.</summary>
     [Theory]
     [InlineData(0.1)]
