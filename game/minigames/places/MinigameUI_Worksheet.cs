@@ -20,6 +20,9 @@ public sealed class MinigameUI_Worksheet : MinigameUI_Places
         home = board.Order;
         if (board.Find(data) is { } left) board.Arrange(With(left), atOnce: true);
         infoBox.Name(elements, elements.IndexOf);
+        // The bowl is only there to be looked at.
+        var tips = navi.inputTips;
+        navi.SetOnSelectedDelegate(() => navi.SetInputTips(navi.LocalSelected == staticCard ? "Move:$<Btip-Select>" : tips));
         infoBox.SetInfoBoxText(ZyrelUI.IsTouch ? elements.IndexOf(Hung) : -1);
     }
 
