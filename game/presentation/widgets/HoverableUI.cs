@@ -96,6 +96,8 @@ public class HoverableUI : Selectable
         if (!ZyrelUI.IsController) return;
         Log.Info("HoverableUI.CancelPointer", this);
         OnPointerExit(Pointer.None);
+        // What was chosen for whoever takes up the keys has not been lit for the mouse.
+        if (UIEvents.Selected == Object && !inSelected) OnSelect();
         if (!inSelected) NotifyHover(false);
     }
 

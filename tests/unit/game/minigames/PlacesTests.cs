@@ -142,6 +142,19 @@ public sealed class PlacesTests : IDisposable
         Assert.Equal("b/a/c/d", Kept("gashapon"));
     }
 
+    /// <summary>It was chosen already while the mouse was in hand, and lights nothing then.</summary>
+    [Fact]
+    public void TheFirstKeyLightsWhatCanBeDoneWithAPiece()
+    {
+        Open("barbecue");
+        stage.Game.RunSeconds(1);
+        Press("slat");
+        var other = Piece("leg").rectTransform.ScreenArea.Center;
+        Mouse(other, MouseButtons.None);
+        Mouse(other, MouseButtons.None, Key.Space);
+        Assert.Equal(ControlState.Selected, Piece("Let it fall").State);
+    }
+
     /// <summary>Whoever takes up another device has not put the piece down.</summary>
     [Theory]
     [InlineData(Key.Space, "b/c/a/d")]
