@@ -89,7 +89,7 @@ public sealed partial class ZyrelDataManager
         // Whoever only begins the game has left no hour.
         if (!RuntimeData.CurrentStage.IsNull) SaveData.storylinesSave.stageUnderWay = StageIDPair.Null;
         LeaveStage();
-        ZyrelSubScenes.UnloadAll();
+        ZyrelSubScenes.ForgetAll();
         Inventory.RemoveAll();
         RuntimeData.SetStageSessionIDP(StageIDPair.Null, ZyrelRuntimeData.CheckpointIDNull);
         if (forceReload || Scenes.NextName != name) Scenes.Load(name);

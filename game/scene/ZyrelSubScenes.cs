@@ -1,6 +1,6 @@
 namespace Zyrel;
 
-/// <summary>Scenes opened on top of a stage. Every change of scene closes them first.</summary>
+/// <summary>Scenes opened on top of a stage. Every change of scene closes them, too.</summary>
 public static class ZyrelSubScenes
 {
     private static readonly List<string> additiveSceneNames = [];
@@ -14,7 +14,7 @@ public static class ZyrelSubScenes
         if (name == "" || IsSceneOpened(name) || additiveSceneNames.Contains(name)) return null;
         if (!isAdditive)
         {
-            additiveSceneNames.Clear();
+            ForgetAll();
             return Scenes.Load(name);
         }
         additiveSceneNames.Add(name);
@@ -34,6 +34,9 @@ public static class ZyrelSubScenes
     {
         while (additiveSceneNames.Count > 0) Unload(additiveSceneNames[^1]);
     }
+
+    /// <summary>They go with everything else, once that has grown dark. Nobody sees a room gone and the people in it still there.</summary>
+    public static void ForgetAll() => additiveSceneNames.Clear();
 
     public static bool IsSceneOpened(string name) => Scenes.Open.Any(scene => scene.Name == name);
 }

@@ -42,6 +42,8 @@ public class SceneStateTests
         player.Game.Run();
         Assert.Equal(["main", "loft"], Scenes.Open.Select(scene => scene.Name));
         ZyrelDataManager.Instance.LoadRestartScene();
+        // No room is gone before the people in it.
+        Assert.Equal(["main", "loft"], Scenes.Open.Select(scene => scene.Name));
         player.Game.Run();
         Assert.Equal(["restart"], Scenes.Open.Select(scene => scene.Name));
     }
