@@ -11,7 +11,6 @@ public static class Screen
     private static readonly Painter painter = new();
     private static readonly List<Camera> cameras = [];
     private static Target? picture;
-    private static bool isFresh;
 
     /// <summary>Size in pixels.</summary>
     public static int Width { get; internal set; } = 1280;
@@ -76,10 +75,9 @@ public static class Screen
 
     internal static void TellFinished() => SnapshotQueue.HandOver();
 
-    /// <summary>The last frame as a picture, drawn once more if it went straight into the window.</summary>
+    /// <summary>The last frame as a picture, drawn once more, since it went into the window.</summary>
     private static Target LastPicture()
     {
-        if (isFresh) return picture!;
         GatherCameras();
         return PaintPicture();
     }
@@ -92,14 +90,12 @@ public static class Screen
             picture = new Target(Width, Height);
         }
         Paint(picture, upTo);
-        isFresh = upTo == CanvasOrder.Cursor;
         return picture;
     }
 
     /// <summary>Lays everything out, and draws it where it will be seen.</summary>
     private static void Paint(Target? target, CanvasOrder upTo = CanvasOrder.Cursor)
     {
-        isFresh = false;
         Sprite.FollowLanguage();
         if (target is not null)
         {
