@@ -10,6 +10,7 @@ internal static class GameWindow
     {
         var (width, height) = options.Size ?? (1280, 720);
         Window.Open("Zyrel", width, height, onScreen: !options.IsHidden);
+        Window.ShowIcon("roles/lamp");
     }
 
     public static void Restore(Options options)
@@ -24,7 +25,6 @@ internal static class GameWindow
             Window.IsFullScreen = settings.fullscreen;
         }
         Window.WaitsForScreen = settings.vsync;
-        Window.ShowIcon("roles/lamp");
         Window.Appear();
         Window.Changed += Remember;
         GameLoop.Ending += Save;

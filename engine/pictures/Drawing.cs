@@ -68,10 +68,11 @@ internal sealed class Drawing
     public static bool Exists(string key) =>
         File.Exists(FileOf(key)) && (GroupOf(key) is not { } group || File.ReadAllText(FileOf(key)).Contains($"id=\"{group}\""));
 
-    /// <summary>Reads a file; <paramref name="group"/> names the one group to show.</summary>
-    public static Drawing Read(string file, string? group)
+    /// <summary>Reads what a key names: a file, or the one group of it to show.</summary>
+    public static Drawing Read(string key)
     {
-        var root = XDocument.Load(file).Root!;
+        var group = GroupOf(key);
+        var root = XDocument.Load(FileOf(key)).Root!;
         DrawingLimits.Check(root);
         var part = group is null ? root : root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == group);
         if (part is null) throw new InvalidDataException($"it has no group \"{group}\"");
@@ -82,6 +83,20 @@ internal sealed class Drawing
             layer.Add(part);
         }
         return new(root, part);
+    }
+
+    /// <summary>Paints what a key names. Where that fails, the picture stays empty.</summary>
+    public static Pixels Paint(string key, int width, int height)
+    {
+        try
+        {
+            return Read(key).Paint(width, height);
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"{FileOf(key)}: {error.Message}");
+            return new(width, height);
+        }
     }
 
     /// <summary>Where the finished picture is kept; null when none are.</summary>

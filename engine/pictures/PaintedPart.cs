@@ -18,7 +18,7 @@ public sealed class PaintedPart(string key) : Asset(key)
     {
         try
         {
-            var drawing = Drawing.Read(Drawing.FileOf(Key), Drawing.GroupOf(Key));
+            var drawing = Drawing.Read(Key);
             var (width, height) = ((int)MathF.Ceiling(drawing.Size.X * Detail), (int)MathF.Ceiling(drawing.Size.Y * Detail));
             using var pixels = drawing.Paint(width, height);
             var (low, high) = FindInk(pixels.All, width);

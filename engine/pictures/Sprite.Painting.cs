@@ -9,7 +9,7 @@ public sealed partial class Sprite
         var place = PictureSlip.PlaceOf(key, detail);
         if (place is not null && PictureSlip.Read(place) is { } kept) return (kept, Late(key, kept));
 
-        var drawing = Drawing.Read(Drawing.FileOf(key), Drawing.GroupOf(key));
+        var drawing = Drawing.Read(key);
         var (width, height) = ((int)MathF.Ceiling(drawing.Size.X * detail - 0.01f), (int)MathF.Ceiling(drawing.Size.Y * detail - 0.01f));
         var pixels = drawing.Paint(width, height);
         var cover = new Cover(width, height, pixels.All);
@@ -26,21 +26,8 @@ public sealed partial class Sprite
         return (slip, Late(key, slip));
     }
 
+    /// <summary>Painted again for players who have emptied that folder meanwhile.</summary>
     private static Texture Late(string key, PictureSlip slip) =>
-        new(slip.width, slip.height, () => PictureCache.Read(PictureCache.PathOf(slip.picture), slip.width, slip.height) ?? PaintAgain(key, slip.width, slip.height))
+        new(slip.width, slip.height, () => PictureCache.Read(PictureCache.PathOf(slip.picture), slip.width, slip.height) ?? Drawing.Paint(key, slip.width, slip.height))
         { Cover = slip.Cover };
-
-    /// <summary>For players who have emptied that folder meanwhile.</summary>
-    private static Pixels PaintAgain(string key, int width, int height)
-    {
-        try
-        {
-            return Drawing.Read(Drawing.FileOf(key), Drawing.GroupOf(key)).Paint(width, height);
-        }
-        catch (Exception error)
-        {
-            Log.Warning($"{Drawing.FileOf(key)}: {error.Message}");
-            return new(width, height);
-        }
-    }
 }

@@ -75,7 +75,7 @@ public static unsafe class Window
     public static void ShowIcon(string picture)
     {
         const int size = 128;
-        using var pixels = Drawing.Read(Drawing.FileOf(picture), Drawing.GroupOf(picture)).Paint(size, size);
+        using var pixels = Drawing.Paint(picture, size, size);
         Pixels.Flip(pixels.All, size * 4);
         fixed (byte* data = pixels.All)
         {

@@ -106,6 +106,9 @@ public sealed class SpriteTests : IDisposable
         Assert.Equal(new Vector2(96), sprite.Size);
         Assert.Equal(96 * 96, new Picture().Drawn.Size.X * new Picture().Drawn.Size.Y);
         Assert.Contains(game.Lines, line => line.Text.Contains(Path.Combine(folder, "art", "no-such.svg")));
+        // Nor does the game end for want of an icon.
+        Window.ShowIcon("no-icon");
+        Assert.Contains(game.Lines, line => line.Text.Contains("no-icon.svg"));
     });
 
     [Theory]
